@@ -1,0 +1,130 @@
+#include "engine/types/type.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "engine/types/fields.h"
+#include "engine/types/texts.h"
+
+namespace engine {
+
+const std::string* Type::MemberName(std::int64_t number) const {
+  for (const EnumMember& member : members) {
+    if (member.number == number) return &member.name;
+  }
+  return nullptr;
+}
+
+const EnumMember* Type::FindMember(std::string_view memberName) const {
+  for (const EnumMember& member : members) {
+    if (EqualInAnyCase(member.name, memberName)) return &member;
+  }
+  return nullptr;
+}
+
+void Type::EachField(void* record, const std::function<void(const Field&, void*)>& use) const {
+  if (base) base->EachField(toBase(record), use);
+  for (const Field& field : fields) use(field, record);
+}
+
+const Field* Type::FindField(std::string_view fieldName, void*& record) const {
+  for (const Field& field : fields) {
+    if (field.name == fieldName) return &field;
+  }
+  if (!base) return nullptr;
+  void* inBase = toBase(record);
+  const Field* found = base->FindField(fieldName, inBase);
+  if (found) record = inBase;
+  return found;
+}
+
+const Method* Type::FindMethod(std::string_view methodName, void*& object) const {
+  for (const Method& method : methods) {
+    if (method.name == methodName) return &method;
+  }
+  if (!base) return nullptr;
+  void* inBase = toBase(object);
+  const Method* found = base->FindMethod(methodName, inBase);
+  if (found) object = inBase;
+  return found;
+}
+
+namespace {
+
+template <class Number>
+bool ReadNumber(std::string_view text, Number& number) {
+  const char* end = text.data() + text.size();
+  auto [stop, error] = std::from_chars(text.data(), end, number);
+  return error == std::errc() && stop == end;
+}
+
+bool SetRecordFromText(const Type& type, void* record, std::string_view text) {
+  std::vector<std::pair<const Field*, void*>> fields;
+  type.EachField(record, [&](const Field& field, void* owner) {
+    if (!field.IsGetter()) fields.emplace_back(&field, owner);
+  });
+  std::vector<std::string_view> parts = Split(text, ',');
+  if (parts.size() > fields.size()) return false;
+  for (std::size_t i = 0; i < parts.size(); ++i) {
+    const auto& [field, owner] = fields[i];
+    if (!SetFromText(*field->type, field->address(owner), parts[i])) return false;
+  }
+  return true;
+}
+
+}  // namespace
+
+bool SetFromText(const Type& type, void* value, std::string_view text) {
+  if (type.kind == Kind::TEXT) {
+    *static_cast<std::string*>(value) = text;
+    return true;
+  }
+  text = Trim(text);
+  switch (type.kind) {
+    case Kind::BOOLEAN:
+      return (text == "true" && type.setInteger(value, 1)) || (text == "false" && type.setInteger(value, 0));
+    case Kind::INTEGER: {
+      std::int64_t number = 0;
+      return ReadNumber(text, number) && type.setInteger(value, number);
+    }
+    case Kind::REAL: {
+      double number = 0;
+      if (!ReadNumber(text, number)) return false;
+      type.setReal(value, number);
+      return true;
+    }
+    case Kind::ENUMERATION: {
+      const EnumMember* member = type.FindMember(text);
+      return member && type.setInteger(value, member->number);
+    }
+    case Kind::RECORD:
+      return SetRecordFromText(type, value, text);
+    case Kind::LIST: {
+      type.clear(value);
+      if (text.empty()) return true;
+      for (std::string_view part : Split(text, ',')) {
+        if (!SetFromText(*type.element, type.append(value), part)) return false;
+      }
+      return true;
+    }
+    default:
+      return false;
+  }
+}
+
+namespace types {
+
+std::vector<EnumMember> ReadMembers(std::string_view list) {
+  std::vector<EnumMember> members;
+  std::int64_t next = 0;
+  for (std::string_view part : Split(list, ',')) {
+    if (part.empty()) continue;  // after a trailing comma
+    std::size_t equals = part.find('=');
+    if (equals != std::string_view::npos) ReadNumber(Trim(part.substr(equals + 1)), next);
+    members.push_back({std::string(Trim(part.substr(0, equals))), next++});
+  }
+  return members;
+}
+
+}  // namespace types
+}  // namespace engine
