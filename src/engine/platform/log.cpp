@@ -1,0 +1,55 @@
+#include "engine/platform/log.h"
+
+#include <spdlog/sinks/stdout_sinks.h>
+#include <spdlog/spdlog.h>
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+bool logEnabled = true;
+
+std::vector<LogSink*>& Sinks() {
+  static std::vector<LogSink*> sinks;
+  return sinks;
+}
+
+spdlog::logger& Output() {
+  static const auto logger = [] {
+    auto made = spdlog::stdout_logger_mt("showroom");
+    made->set_pattern("%H:%M:%S.%e %L %v");
+    made->flush_on(spdlog::level::warn);
+    return made;
+  }();
+  return *logger;
+}
+
+spdlog::level::level_enum LevelOf(LogType type) {
+  if (type == LogType::LOG) return spdlog::level::info;
+  return type == LogType::WARNING ? spdlog::level::warn : spdlog::level::err;
+}
+
+}  // namespace
+
+void WriteLog(LogType type, const std::string& message, const std::string& stackTrace) {
+  if (!logEnabled) return;
+  Output().log(LevelOf(type), "{}", message);
+  const std::vector<LogSink*> sinks = Sinks();  // a sink may come or go while it is told
+  for (LogSink* sink : sinks) {
+    if (std::ranges::count(Sinks(), sink)) sink->receive(type, message, stackTrace);
+  }
+}
+
+void EnableLog(bool enabled) { logEnabled = enabled; }
+
+LogSink::LogSink(Receiver receiver) : receive(std::move(receiver)) { Sinks().push_back(this); }
+LogSink::~LogSink() { std::erase(Sinks(), this); }
+
+bool LogRecord::Has(std::string_view part) const {
+  return std::ranges::any_of(lines,
+                             [&](const std::string& line) { return line.find(part) != std::string::npos; });
+}
+
+}  // namespace engine
