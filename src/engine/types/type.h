@@ -10,6 +10,7 @@
 namespace engine {
 
 class Object;
+class Tracked;
 
 // What a value is, as far as readers and writers of values must know.
 enum class Kind {
@@ -23,6 +24,7 @@ enum class Kind {
   MAP,        // keys are texts, integers or enumerations
   POINTER,    // a record that may be missing, or a value that may be missing
   REFERENCE,  // a weak handle on an object or a component of the tree
+  EVENT,      // a list of listeners
   OTHER,      // has a name only; readers and writers leave it alone
 };
 
@@ -96,6 +98,9 @@ struct Type {
 
   // REFERENCE: points the handle at the object, or at its component of the right type.
   bool (*bind)(void* reference, Object* object) = nullptr;
+
+  // EVENT: calls that, without its arguments, for as long as the owner lives.
+  void (*listen)(void* event, Tracked* owner, std::function<void()> call) = nullptr;
 };
 
 // Sets a value from the text of a template's attribute: numbers, "true" and "false", members of an

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/objects/object.h"
+
+namespace engine {
+
+// Templates are XML files under the resource paths, read from the top to the bottom of an object's make-up:
+//
+//   <Object name="Toast" position="0, 2">
+//     <Image name="background" sprite="texture/window/panel" with="ScaleButton" ScaleButton.scale="0.3"/>
+//     <Label name="text" fontSize="30"/>
+//     <Button name="close" onClick="Close"/>
+//     <Use template="Prefab/Window/Common/Title" name="title"/>
+//   </Object>
+//
+// A tag is an object with its main component ("Object" for none), an attribute a field of that component, or
+// one of the object's own: name, active, layer, position, rotation, scale. `with` adds more components, whose
+// fields are written Component.field. Use puts another template there; its attributes overrule those of the
+// template's top. A field that holds a handle finds the object of its own name below its component by itself,
+// or the one that its attribute names by path ("row/icon"; "" leaves it empty); a list of handles takes all
+// children of the object of its name. An event field calls the named method of the nearest component above
+// that has it: onClick="Close" or "Show:3".
+
+// Makes an object from the template at that path. The steps OnCreate and OnEnable of its components have run
+// when it comes back, unless it or its parent is inactive. Null, with a log line, when the file is missing or
+// broken.
+Object* Instantiate(std::string_view path, Object* parent = nullptr);
+
+// A copy of an object made from a template, as the template made it.
+Object* InstantiateLike(const Object* original, Object* parent = nullptr);
+
+// The component of that type on the top object of a new instance.
+template <class T>
+T* Instantiate(std::string_view path, Object* parent = nullptr) {
+  Object* object = Instantiate(path, parent);
+  return object ? object->Get<T>() : nullptr;
+}
+
+bool HasTemplate(std::string_view path);
+
+// Everything that is wrong with a template: unknown tags, fields and methods, values that don't fit, and
+// handles that found nothing, each with file and line. Empty when it is sound.
+std::vector<std::string> CheckTemplate(std::string_view path);
+
+}  // namespace engine

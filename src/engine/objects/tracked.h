@@ -1,0 +1,61 @@
+#pragma once
+
+#include <cstdint>
+#include <type_traits>
+
+#include "engine/types/type.h"
+
+namespace engine {
+
+// The base of everything that lives in the object tree and may be gone when somebody who knew it comes back.
+class Tracked {
+ public:
+  Tracked();
+  virtual ~Tracked();
+  Tracked(const Tracked&) = delete;
+  Tracked& operator=(const Tracked&) = delete;
+
+  // Tells whether the place of that number still holds the same living thing.
+  static bool IsAlive(std::uint32_t place, std::uint32_t life);
+
+ private:
+  template <class T>
+  friend class Ref;
+  std::uint32_t place_;
+  std::uint32_t life_;
+};
+
+// A weak handle: reads null once its object is gone. Whoever outlives an object, or might, holds one of
+// these.
+template <class T>
+class Ref {
+ public:
+  Ref() = default;
+  Ref(std::nullptr_t) {}
+  Ref(T* target) : target_(target) {
+    if (target) {
+      place_ = target->place_;
+      life_ = target->life_;
+    }
+  }
+  template <class U>
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(other.Get()) {}
+
+  T* Get() const { return target_ && Tracked::IsAlive(place_, life_) ? target_ : nullptr; }
+  T* operator->() const { return Get(); }
+  T& operator*() const { return *Get(); }
+  operator T*() const { return Get(); }
+  template <class U>
+  bool operator==(const Ref<U>& other) const {
+    return Get() == other.Get();
+  }
+
+  static void DescribeReference(Type& type);
+
+ private:
+  T* target_ = nullptr;
+  std::uint32_t place_ = 0;
+  std::uint32_t life_ = 0;
+};
+
+}  // namespace engine
