@@ -20,6 +20,7 @@ struct ComponentKind {
   void* (*self)(Component*) = nullptr;  // the address that the type's fields start from
   bool hasFrame = false;
   bool hasFixedStep = false;
+  bool needsRect = false;  // the class has a constant NEEDS_RECT
 
   template <class T>
   static const ComponentKind& Of();
@@ -88,6 +89,7 @@ const ComponentKind& ComponentKind::Of() {
     made.self = [](Component* component) -> void* { return static_cast<T*>(component); };
     made.hasFrame = !std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
     made.hasFixedStep = !std::is_same_v<decltype(&T::OnFixedStep), void (Component::*)()>;
+    made.needsRect = requires { T::NEEDS_RECT; };
     return made;
   }();
   return kind;

@@ -4,10 +4,20 @@
 #include <deque>
 
 #include "engine/objects/world.h"
+#include "engine/ui/rect.h"
 
 namespace engine {
 
+Object::Object() = default;
 Object::~Object() = default;
+
+Rect* Object::MakeRect() {
+  if (!rect_) {
+    rect_ = std::make_unique<Rect>(*this);
+    rect_->Refit();
+  }
+  return rect_.get();
+}
 
 std::size_t Object::SiblingIndex() const {
   if (!parent_) return 0;
@@ -29,7 +39,9 @@ void Object::SetSiblingIndex(std::size_t index) {
 void Object::SetParent(Object* parent, bool keepWorld) {
   if (!parent) parent = World::Current().scene_;
   const Vec3 world = Position();
+  const Vec2 anchored = rect_ ? rect_->GetAnchoredPosition() : Vec2();
   if (parent != parent_) {
+    if (rect_) rect_->TellParent();
     auto& siblings = parent_->children_;
     auto place = siblings.begin() + static_cast<std::ptrdiff_t>(SiblingIndex());
     std::unique_ptr<Object> self = std::move(*place);
@@ -37,7 +49,13 @@ void Object::SetParent(Object* parent, bool keepWorld) {
     parent->children_.push_back(std::move(self));
     parent_ = parent;
   }
+  moved_ = false;
   MarkMoved();
+  if (rect_) {
+    rect_->Refit();
+    rect_->SetAnchoredPosition(anchored);
+    rect_->TellParent();
+  }
   if (keepWorld) SetPosition(world);
   UpdateActive(parent->activeInTree_);
 }
@@ -89,6 +107,7 @@ void Object::Destroy() {
 void Object::SetActive(bool active) {
   if (active_ == active) return;
   active_ = active;
+  if (rect_) rect_->TellParent();
   if (parent_) UpdateActive(parent_->activeInTree_);
 }
 
@@ -187,6 +206,7 @@ Component* Object::Add(const ComponentKind& kind) {
   Component* component = components_.emplace_back(kind.make()).get();
   component->object_ = this;
   component->kind_ = &kind;
+  if (kind.needsRect) MakeRect();
   if (activeInTree_) {
     component->created_ = true;
     component->OnCreate();

@@ -76,7 +76,8 @@ class Object : public Tracked {
   const std::vector<std::unique_ptr<Component>>& Components() const { return components_; }
 
   // The object's rectangle when it is part of the user interface, else null.
-  Rect* GetRect() const { return rect_; }
+  Rect* GetRect() const { return rect_.get(); }
+  Rect* MakeRect();  // at the first call
 
   ~Object() override;
 
@@ -84,7 +85,7 @@ class Object : public Tracked {
   friend class World;
   friend class Rect;
   friend class TemplateReader;
-  Object() = default;
+  Object();
 
   void UpdateActive(bool parentActive);
   void Wake();
@@ -97,7 +98,7 @@ class Object : public Tracked {
   Object* parent_ = nullptr;
   std::vector<std::unique_ptr<Object>> children_;
   std::vector<std::unique_ptr<Component>> components_;
-  Rect* rect_ = nullptr;
+  std::unique_ptr<Rect> rect_;
   Vec3 position_, rotation_, scale_{1, 1, 1};
   mutable Affine toWorld_;
   mutable bool moved_ = true;

@@ -10,6 +10,7 @@
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
 #include "engine/types/texts.h"
+#include "engine/ui/rect.h"
 
 namespace engine {
 
@@ -105,7 +106,11 @@ class TemplateReader {
     Object* object = MakeObject(node, parent);
     if (!object) return nullptr;
     object->madeFrom_ = {file_, node.internal_object()};
-    for (pugi::xml_attribute attribute : node.attributes()) SetAttribute(object, node, attribute);
+    // The anchor decides what size and position mean.
+    if (pugi::xml_attribute anchor = node.attribute("anchor")) SetAttribute(object, node, anchor);
+    for (pugi::xml_attribute attribute : node.attributes()) {
+      if (attribute.name() != std::string_view("anchor")) SetAttribute(object, node, attribute);
+    }
     for (pugi::xml_node child : node.children()) {
       if (child.type() == pugi::node_element) ReadObject(child, object);
     }
@@ -119,7 +124,9 @@ class TemplateReader {
     return object;
   }
   void AddComponents(Object* object, pugi::xml_node node) {
-    if (node.name() != std::string_view("Object")) AddComponent(object, node, node.name());
+    const std::string_view main = node.name();
+    if (main == "Rect") object->MakeRect();
+    if (main != "Object" && main != "Rect") AddComponent(object, node, main);
     const std::string_view others = node.attribute("with").value();
     if (others.empty()) return;
     for (std::string_view other : Split(others, ',')) AddComponent(object, node, other);
@@ -168,6 +175,7 @@ class TemplateReader {
       object->SetLayerBelow(layer);
       return true;
     }
+    if (object->GetRect() && SetRect(*object->GetRect(), name, text)) return true;
     Vec3 vector;
     if (name == "scale") vector = {1, 1, 1};
     const bool isPlace = name == "position" || name == "rotation" || name == "scale";
@@ -175,6 +183,23 @@ class TemplateReader {
     if (name == "position") object->SetLocalPosition(vector);
     if (name == "rotation") object->SetLocalRotation(vector);
     if (name == "scale") object->SetLocalScale(vector);
+    return true;
+  }
+
+  static bool SetRect(Rect& rect, std::string_view name, std::string_view text) {
+    Anchor anchor{};
+    if (name == "anchor" && SetFromText(TypeOf<Anchor>(), &anchor, text)) {
+      rect.SetAnchor(anchor);
+      return true;
+    }
+    Vec2 vector;
+    if ((name != "position" && name != "size" && name != "pivot") ||
+        !SetFromText(TypeOf<Vec2>(), &vector, text)) {
+      return false;
+    }
+    if (name == "position") rect.SetAnchoredPosition(vector);
+    if (name == "size") rect.SetSizeDelta(vector);
+    if (name == "pivot") rect.SetPivot(vector);
     return true;
   }
 

@@ -1,0 +1,129 @@
+#include "engine/ui/rect.h"
+
+namespace engine {
+
+namespace {
+
+struct Anchors {
+  Vec2 min, max;
+};
+
+Anchors Of(Anchor anchor) {
+  constexpr float H = 0.5f;
+  switch (anchor) {
+    case Anchor::CENTER:
+      return {{H, H}, {H, H}};
+    case Anchor::TOP:
+      return {{H, 1}, {H, 1}};
+    case Anchor::BOTTOM:
+      return {{H, 0}, {H, 0}};
+    case Anchor::LEFT:
+      return {{0, H}, {0, H}};
+    case Anchor::RIGHT:
+      return {{1, H}, {1, H}};
+    case Anchor::TOP_LEFT:
+      return {{0, 1}, {0, 1}};
+    case Anchor::TOP_RIGHT:
+      return {{1, 1}, {1, 1}};
+    case Anchor::BOTTOM_LEFT:
+      return {{0, 0}, {0, 0}};
+    case Anchor::BOTTOM_RIGHT:
+      return {{1, 0}, {1, 0}};
+    case Anchor::TOP_EDGE:
+      return {{0, 1}, {1, 1}};
+    case Anchor::BOTTOM_EDGE:
+      return {{0, 0}, {1, 0}};
+    case Anchor::LEFT_EDGE:
+      return {{0, 0}, {0, 1}};
+    case Anchor::RIGHT_EDGE:
+      return {{1, 0}, {1, 1}};
+    case Anchor::WIDE:
+      return {{0, H}, {1, H}};
+    case Anchor::TALL:
+      return {{H, 0}, {H, 1}};
+    case Anchor::FILL:
+      return {{0, 0}, {1, 1}};
+  }
+  return {{H, H}, {H, H}};
+}
+
+Vec2 Times(Vec2 a, Vec2 b) { return {a.x * b.x, a.y * b.y}; }
+
+}  // namespace
+
+Vec2 Rect::AnchorPoint() const {
+  const Rect* parent = object_.GetParent() ? object_.GetParent()->GetRect() : nullptr;
+  if (!parent) return {};
+  const Vec2 anchor = anchorMin_ + Times(anchorMax_ - anchorMin_, pivot_);
+  return Times(anchor - parent->pivot_, parent->actual_);
+}
+
+Vec2 Rect::GetAnchoredPosition() const { return Vec2(object_.LocalPosition()) - AnchorPoint(); }
+
+void Rect::SetAnchoredPosition(Vec2 position) {
+  object_.SetLocalPosition({position + AnchorPoint(), object_.LocalPosition().z});
+}
+
+void Rect::SetSizeDelta(Vec2 size) {
+  size_ = size;
+  Refit();
+}
+
+void Rect::SetSize(Vec2 size) { SetSizeDelta(size_ + size - actual_); }
+
+void Rect::SetPivot(Vec2 pivot) {
+  const Vec2 position = GetAnchoredPosition();
+  const Vec2 actual = actual_;
+  pivot_ = pivot;
+  SetAnchoredPosition(position);
+  actual_ = {-1, -1};  // the children hang on the pivot
+  Resize(actual);
+}
+
+void Rect::SetAnchor(Anchor anchor) {
+  const Anchors anchors = Of(anchor);
+  if (anchors.min.x != anchors.max.x) size_.x = 0;
+  if (anchors.min.y != anchors.max.y) size_.y = 0;
+  SetAnchors(anchors.min, anchors.max);
+}
+
+void Rect::SetAnchors(Vec2 min, Vec2 max) {
+  const Vec2 position = GetAnchoredPosition();
+  anchorMin_ = min;
+  anchorMax_ = max;
+  Refit();
+  SetAnchoredPosition(position);
+}
+
+void Rect::Refit() {
+  const Rect* parent = object_.GetParent() ? object_.GetParent()->GetRect() : nullptr;
+  Resize(parent ? size_ + Times(anchorMax_ - anchorMin_, parent->actual_) : size_);
+}
+
+void Rect::Resize(Vec2 actual) {
+  if (actual == actual_) return;
+  std::vector<std::pair<Rect*, Vec2>> below;
+  for (const auto& child : object_.Children()) {
+    if (Rect* rect = child->GetRect()) below.emplace_back(rect, rect->GetAnchoredPosition());
+  }
+  actual_ = actual;
+  for (const auto& [rect, position] : below) {
+    rect->Refit();
+    rect->SetAnchoredPosition(position);
+  }
+  TellParent();
+  if (arranger) arranger->ChildrenChanged();
+}
+
+void Rect::TellParent() const {
+  Rect* parent = object_.GetParent() ? object_.GetParent()->GetRect() : nullptr;
+  if (parent && parent->arranger) parent->arranger->ChildrenChanged();
+}
+
+bool Rect::Contains(Vec2 world) const {
+  const Box box = LocalBox();
+  const Vec2 p = object_.ToWorld().Inverse() * world;
+  return p.x >= box.x && p.x <= box.x + box.width && p.y >= box.y && p.y <= box.y + box.height;
+}
+
+}  // namespace engine
