@@ -1,0 +1,25 @@
+# Shared by ./play and ./test: everything from a fresh Debian machine to a built tree.
+# Sourced, with the project's folder as the current one.
+set -euo pipefail
+
+install_missing_packages() {
+  local wanted missing=()
+  mapfile -t wanted < <(grep -v '^#' tools/packages.txt)
+  for package in "${wanted[@]}"; do
+    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+  done
+  [ ${#missing[@]} -eq 0 ] && return
+  echo "Installing ${missing[*]}"
+  local root=()
+  [ "$(id -u)" -eq 0 ] || root=(sudo)
+  "${root[@]}" apt-get update -qq
+  "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+# build TARGET...
+build() {
+  install_missing_packages
+  [ -f build/build.ninja ] || cmake -B build -G Ninja >build-log.txt 2>&1 || { cat build-log.txt; exit 1; }
+  rm -f build-log.txt
+  cmake --build build --target "$@"
+}
