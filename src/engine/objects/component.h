@@ -9,6 +9,7 @@
 
 namespace engine {
 
+struct Brush;
 class Component;
 class Object;
 
@@ -20,6 +21,7 @@ struct ComponentKind {
   void* (*self)(Component*) = nullptr;  // the address that the type's fields start from
   bool hasFrame = false;
   bool hasFixedStep = false;
+  bool hasDraw = false;
   bool needsRect = false;  // the class has a constant NEEDS_RECT
 
   template <class T>
@@ -38,10 +40,11 @@ class Component : public Tracked {
 
   virtual void OnCreate() {
   }  // when the object is first active: inside its making, before the maker gets it back
-  virtual void OnEnable() {}     // each time that it becomes active
-  virtual void OnStart() {}      // once, before its first frame
-  virtual void OnFixedStep() {}  // every 0.02 s of game time
-  virtual void OnFrame() {}      // every frame
+  virtual void OnEnable() {}      // each time that it becomes active
+  virtual void OnStart() {}       // once, before its first frame
+  virtual void OnFixedStep() {}   // every 0.02 s of game time
+  virtual void OnFrame() {}       // every frame
+  virtual void OnDraw(Brush&) {}  // whenever the screen is painted, parents before their children
   virtual void OnDisable() {}
   virtual void OnDestroy() {}  // only if OnCreate was called
   virtual void OnApplicationPause(bool /*paused*/) {}
@@ -89,6 +92,7 @@ const ComponentKind& ComponentKind::Of() {
     made.self = [](Component* component) -> void* { return static_cast<T*>(component); };
     made.hasFrame = !std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
     made.hasFixedStep = !std::is_same_v<decltype(&T::OnFixedStep), void (Component::*)()>;
+    made.hasDraw = !std::is_same_v<decltype(&T::OnDraw), void (Component::*)(Brush&)>;
     made.needsRect = requires { T::NEEDS_RECT; };
     return made;
   }();
