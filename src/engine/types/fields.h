@@ -195,7 +195,9 @@ void DescribeMap(Type& type) {
     for (const auto& [key, value] : *static_cast<const T*>(map)) use(&key, &value);
   };
   type.insert = [](void* map, const void* key) -> void* {
-    return &(*static_cast<T*>(map))[*static_cast<const Key*>(key)];
+    auto& element = (*static_cast<T*>(map))[*static_cast<const Key*>(key)];
+    element = typename T::mapped_type();
+    return &element;
   };
   type.clear = [](void* map) { static_cast<T*>(map)->clear(); };
 }

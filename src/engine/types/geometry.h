@@ -19,6 +19,17 @@ struct Vec2 {
   float Length() const { return std::hypot(x, y); }
 };
 
+// Its two lengths are written into saved records, under these names, and never read back.
+struct Vec2Int {
+  int x = 0, y = 0;
+  int sqrMagnitude() const { return x * x + y * y; }
+  float magnitude() const { return std::sqrt(static_cast<float>(sqrMagnitude())); }
+  FIELDS(Vec2Int, x, y)
+  GETTERS(Vec2Int, magnitude, sqrMagnitude)
+
+  bool operator==(const Vec2Int&) const = default;
+};
+
 struct Vec3 {
   float x = 0, y = 0, z = 0;
   FIELDS(Vec3, x, y, z)

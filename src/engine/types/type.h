@@ -91,7 +91,7 @@ struct Type {
   void (*each)(const void* container,
                const std::function<void(const void* key, const void* value)>& use) = nullptr;
   void* (*append)(void* list) = nullptr;                  // a new default element at the end
-  void* (*insert)(void* map, const void* key) = nullptr;  // the element of that key, made when missing
+  void* (*insert)(void* map, const void* key) = nullptr;  // a new default element in place of any old one
   void (*clear)(void* container) = nullptr;               // a pointer becomes empty
   void* (*target)(void* pointer) = nullptr;               // null when it is empty
   void* (*make)(void* pointer) = nullptr;                 // points it at a new default value
