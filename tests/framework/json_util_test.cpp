@@ -1,0 +1,152 @@
+#include "framework/json_util.h"
+
+#include <gtest/gtest.h>
+
+#include <limits>
+#include <map>
+#include <random>
+
+#include "engine/types/geometry.h"
+#include "engine/types/ordered_map.h"
+#include "framework/big_number.h"
+
+namespace {
+
+using namespace Quillon;
+
+ENUMERATION(Kind, COIN, DIAMOND = 5)
+
+struct Item {
+  Kind type = Kind::COIN;
+  BigNumber number;
+  std::vector<std::shared_ptr<Item>> itemList;
+  FIELDS(Item, type, number, itemList)
+};
+
+struct Everything : Item {
+  std::string name;
+  bool open = true;
+  float ratio = 0.1f;
+  double share = 1e20;
+  std::int64_t endMs = -9000000000;
+  engine::Vec2Int range{3, 4};
+  std::map<Kind, int> counts;
+  engine::OrderedMap<int, std::vector<int>> scenes;
+  std::shared_ptr<Item> reward;
+  int Rest() const { return 7; }
+  FIELDS_OF(Everything, Item, name, open, ratio, share, endMs, range, counts, scenes, reward)
+  GETTERS(Everything, Rest)
+};
+
+struct Defaults {
+  std::vector<int> list{1, 2};
+  std::map<std::string, std::vector<int>> map{{"a", {1}}, {"b", {2}}};
+  Item item{Kind::DIAMOND, 3, {}};
+  int level = 9;
+  FIELDS(Defaults, list, map, item, level)
+};
+
+TEST(Json, WritesTheFormOfSavedRecords) {
+  Everything record;
+  record.type = Kind::DIAMOND;
+  record.number = 1500;
+  record.name = "\"\\\n\x1f \u4f60\U0001F697\u2028";
+  record.counts = {{Kind::DIAMOND, 5}};
+  record.scenes = {{10, {1}}, {9, {}}};
+  EXPECT_EQ(
+      JsonUtil::ToString(record),
+      "{\"type\":5,\"number\":{\"value\":1500.0},\"itemList\":[],"
+      "\"name\":\"\\\"\\\\\\n\\u001f \u4f60\U0001F697\\u2028\",\"open\":true,\"ratio\":0.1,\"share\":1E+20,"
+      "\"endMs\":-9000000000,\"range\":{\"x\":3,\"y\":4,\"magnitude\":5.0,\"sqrMagnitude\":25},"
+      "\"counts\":{\"DIAMOND\":5},\"scenes\":{\"10\":[1],\"9\":[]},\"reward\":null,\"Rest\":7}");
+  EXPECT_EQ(JsonUtil::ToString(std::shared_ptr<Item>()), "null");
+}
+
+TEST(Json, ReadsBackWhatItWrote) {
+  Everything record;
+  record.name = "\U0001F697 \u2029 \r\n";
+  record.scenes = {{10, {1, 2}}, {9, {}}};
+  record.reward = std::make_shared<Item>();
+  record.reward->itemList = {std::make_shared<Item>(), nullptr};
+  const std::string text = JsonUtil::ToString(record);
+  auto read = JsonUtil::ToObject<Everything>(text);
+  ASSERT_TRUE(read);
+  EXPECT_EQ(JsonUtil::ToString(*read), text);
+  EXPECT_EQ(read->name, record.name);
+
+  std::vector<double> numbers{std::numeric_limits<double>::infinity(), 5e-324, 1.7976931348623157e308};
+  std::mt19937_64 random(1);
+  for (int i = 0; i < 1000; ++i)
+    numbers.push_back(std::ldexp(random(), static_cast<int>(random() % 600) - 300));
+  EXPECT_EQ(*JsonUtil::ToObject<std::vector<double>>(JsonUtil::ToString(numbers)), numbers);
+}
+
+TEST(Json, ReadsIntoWhatTheConstructorMade) {
+  auto read = JsonUtil::ToObject<Defaults>(
+      R"({"list":[3],"map":{"a":[7],"c":[8]},"item":{"number":{"value":4}},"Level":4,"new":{"x":[1]}})");
+  ASSERT_TRUE(read);
+  EXPECT_EQ(read->list, (std::vector{1, 2, 3}));
+  EXPECT_EQ(read->map, (std::map<std::string, std::vector<int>>{{"a", {7}}, {"b", {2}}, {"c", {8}}}));
+  EXPECT_EQ(read->item.type, Kind::DIAMOND);
+  EXPECT_EQ(read->item.number, 4);
+  EXPECT_EQ(read->level, 4);
+}
+
+TEST(Json, EnumerationsByNumberOrName) {
+  EXPECT_EQ(*JsonUtil::ToObject<std::vector<Kind>>(R"([5,"diamond",77])"),
+            (std::vector{Kind::DIAMOND, Kind::DIAMOND, Kind{77}}));
+  EXPECT_EQ((*JsonUtil::ToObject<std::map<Kind, int>>(R"({"0":1,"Diamond":2})")),
+            (std::map<Kind, int>{{Kind::COIN, 1}, {Kind::DIAMOND, 2}}));
+}
+
+TEST(Json, RefusesWhatDoesNotFit) {
+  const char* cases[] = {R"({"level":"x"})",
+                         R"({"level":1.5})",
+                         R"({"level":null})",
+                         R"({"level":3000000000})",
+                         R"({"item":{"number":5}})",
+                         R"({"item":{"number":null}})",
+                         R"({"list":{}})",
+                         R"({"level":4)",
+                         R"([])"};
+  for (const char* text : cases) {
+    engine::LogRecord log;
+    EXPECT_FALSE(JsonUtil::ToObject<Defaults>(text)) << text;
+    EXPECT_EQ(log.lines.size(), 1u);
+    EXPECT_TRUE(log.Has(text));
+    EXPECT_ANY_THROW(JsonUtil::ToObject<Defaults>(text, true));
+  }
+  std::string deep;
+  for (int i = 0; i < 300; ++i) deep += R"({"itemList":[)";
+  for (int i = 0; i < 300; ++i) deep += "]}";
+  EXPECT_FALSE(JsonUtil::ToObject<Item>(deep));
+
+  engine::LogRecord log;
+  JsonUtil::ToObject<Item>(R"({"itemList":[null,{"type":"GOLD"}]})");
+  EXPECT_TRUE(log.Has("itemList[1].type: no member: \"GOLD\""));
+}
+
+TEST(Json, NothingIsNoError) {
+  engine::LogRecord log;
+  EXPECT_FALSE(JsonUtil::ToObject<Item>(""));
+  EXPECT_FALSE(JsonUtil::ToObject<Item>("null"));
+  EXPECT_TRUE(log.lines.empty());
+}
+
+TEST(Json, DamagedAmountCostsOnlyItself) {
+  for (const char* amount : {"{}", R"({"value":"abc"})", R"({"value":null})"}) {
+    engine::LogRecord log;
+    auto read = JsonUtil::ToObject<Item>(R"({"type":5,"number":)" + std::string(amount) + "}");
+    ASSERT_TRUE(read);
+    EXPECT_EQ(read->type, Kind::DIAMOND);
+    EXPECT_EQ(read->number, 0);
+    EXPECT_EQ(log.lines.size(), 1u);
+  }
+}
+
+TEST(Json, BrokenTextStaysReadable) {
+  const std::string cut = "\u4f60\xe4\xbd";
+  EXPECT_EQ(*JsonUtil::ToObject<std::string>(JsonUtil::ToString(cut)), "\u4f60\uFFFD");
+}
+
+}  // namespace
