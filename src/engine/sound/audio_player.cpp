@@ -1,0 +1,45 @@
+#include "engine/sound/audio_player.h"
+
+#include <cmath>
+
+#include "engine/time/game_time.h"
+
+namespace engine {
+
+void AudioPlayer::SetClip(std::shared_ptr<const AudioClip> clip) {
+  if (clip == clip_) return;
+  Stop();
+  clip_ = std::move(clip);
+}
+
+void AudioPlayer::SetVolume(float value) {
+  volume = value;
+  voice_.SetVolume(value);
+}
+
+void AudioPlayer::Play() {
+  Stop();
+  if (!clip_ || !IsActive()) return;
+  voice_ = Voice(*clip_, volume, loop);
+  startTime_ = gameTime.realNow;
+}
+
+void AudioPlayer::Stop() {
+  voice_.Stop();
+  startTime_ = -1;
+}
+
+// The clock tells, not the device, so that a run without sound takes the same course.
+bool AudioPlayer::IsPlaying() const {
+  return startTime_ >= 0 && (loop || gameTime.realNow - startTime_ < clip_->Length());
+}
+
+double AudioPlayer::Position() const {
+  return IsPlaying() ? std::fmod(gameTime.realNow - startTime_, clip_->Length()) : 0;
+}
+
+void AudioPlayer::PlayOnce(const AudioClip& clip, float ownVolume) {
+  if (IsActive()) Voice(clip, ownVolume, false);
+}
+
+}  // namespace engine

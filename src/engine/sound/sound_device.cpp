@@ -1,0 +1,89 @@
+#include "engine/sound/sound_device.h"
+
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <cmath>
+#include <vector>
+
+#include "engine/platform/log.h"
+#include "engine/sound/audio_clip.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int MUSIC = 0;  // the place in `sounding` that is not a channel of the mixer
+bool isOpen = false;
+std::uint64_t lastNumber = 0;
+std::vector<std::uint64_t> sounding;  // which voice had the music and each channel last
+
+int MixerVolume(float volume) {
+  return static_cast<int>(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
+}
+
+// Adds channels when all are busy.
+int FreeChannel() {
+  const int found = Mix_GroupAvailable(-1);
+  if (found >= 0) return found;
+  const int count = Mix_AllocateChannels(-1);
+  Mix_AllocateChannels(count + 16);
+  return count;
+}
+
+}  // namespace
+
+void OpenSound() {
+  if (isOpen) return;
+  // In our files' own form, whatever the device wants: converted clips would click where they loop.
+  isOpen = Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
+  if (!isOpen) LogWarning("no sound: {0}", Mix_GetError());
+}
+
+void CloseSound() {
+  if (isOpen) Mix_CloseAudio();
+  isOpen = false;
+}
+
+bool IsSoundOpen() { return isOpen; }
+
+void PauseSound(bool paused) {
+  if (!isOpen) return;
+  paused ? Mix_Pause(-1) : Mix_Resume(-1);
+  paused ? Mix_PauseMusic() : Mix_ResumeMusic();
+}
+
+Voice::Voice(const AudioClip& clip, float volume, bool loop) {
+  if (!isOpen || !clip.sound_) return;
+  const int loops = loop ? -1 : 0;
+  if (clip.isMusic_) {
+    channel_ = MUSIC;
+    Mix_VolumeMusic(MixerVolume(volume));
+    Mix_PlayMusic(static_cast<Mix_Music*>(clip.sound_.get()), loops);
+  } else {
+    const int channel = FreeChannel();
+    channel_ = channel + 1;
+    Mix_Volume(channel, MixerVolume(volume));
+    Mix_PlayChannel(channel, static_cast<Mix_Chunk*>(clip.sound_.get()), loops);
+  }
+  number_ = ++lastNumber;
+  const auto place = static_cast<std::size_t>(channel_);
+  if (sounding.size() <= place) sounding.resize(place + 1);
+  sounding[place] = number_;
+}
+
+bool Voice::IsMine() const {
+  return isOpen && channel_ >= 0 && sounding[static_cast<std::size_t>(channel_)] == number_;
+}
+
+void Voice::SetVolume(float volume) {
+  if (!IsMine()) return;
+  channel_ == MUSIC ? Mix_VolumeMusic(MixerVolume(volume)) : Mix_Volume(channel_ - 1, MixerVolume(volume));
+}
+
+void Voice::Stop() {
+  if (!IsMine()) return;
+  channel_ == MUSIC ? Mix_HaltMusic() : Mix_HaltChannel(channel_ - 1);
+}
+
+}  // namespace engine
