@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/platform/application.h"
+#include "engine/types/texts.h"
+#include "framework/names.h"
+
+namespace Quillon::inline Util {
+
+class Platform {
+ public:
+  static bool IsAndroid() { return application.platform == RuntimePlatform::ANDROID; }
+  static bool IsIOS() { return application.platform == RuntimePlatform::IOS; }
+  static bool IsIPad() { return EqualInAnyCase(Trim(application.deviceModel).substr(0, 4), "ipad"); }
+  static bool IsIPhone() { return IsIOS() && !IsIPad(); }
+  static bool IsEditor() { return application.isEditor; }
+};
+
+}  // namespace Quillon::inline Util

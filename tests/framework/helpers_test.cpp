@@ -1,0 +1,58 @@
+#include <gtest/gtest.h>
+
+#include <map>
+
+#include "engine/platform/log.h"
+#include "framework/color_util.h"
+#include "framework/extend_util.h"
+#include "framework/random_util.h"
+#include "framework/version_util.h"
+
+namespace {
+
+using namespace Quillon;
+
+TEST(Random, RepeatsWithItsSeedAndKeepsItsBounds) {
+  dice.Seed(7);
+  const std::string first = RandomUtil::RandomString(20);
+  dice.Seed(7);
+  EXPECT_EQ(RandomUtil::RandomString(20), first);
+  EXPECT_EQ(RandomUtil::RandomPureString(200).find_first_of("0123456789"), std::string::npos);
+
+  std::map<int, int> drawn;
+  for (int i = 0; i < 200; ++i) ++drawn[ExtendUtil::GetRanInRange(Vec2Int{5, 3})];
+  EXPECT_EQ(drawn.size(), 3u);
+  EXPECT_EQ(drawn.begin()->first, 3);
+  EXPECT_EQ(RandomUtil::RandomExclude(3, 4), 3);
+  EXPECT_EQ(RandomUtil::RandomInclude(2147483647, 2147483647), 2147483647);
+}
+
+TEST(Random, FollowsWeights) {
+  EXPECT_EQ(RandomUtil::RandomIndexByWeight({}), -1);
+  EXPECT_EQ(RandomUtil::RandomIndexByWeight({0, 0}), -1);
+  int third = 0;
+  for (int i = 0; i < 1000; ++i) {
+    const int index = RandomUtil::RandomIndexByWeight({0, 1, 3});
+    EXPECT_GE(index, 1);
+    third += index == 2;
+  }
+  EXPECT_NEAR(third, 750, 100);
+}
+
+TEST(Versions, CompareAsNumbers) {
+  EXPECT_GT(VersionUtil::CmpVersion("1.10.0", "1.9.3"), 0);
+  EXPECT_FALSE(VersionUtil::IsProdVersion("0.9.9"));
+  EXPECT_TRUE(VersionUtil::IsProdVersion("1.0.0"));
+  LogRecord log;
+  EXPECT_EQ(VersionUtil::GetVersionList("1.x.3"), (std::vector{1, 0, 3}));
+  EXPECT_TRUE(VersionUtil::GetVersionList("1.0").empty());
+  EXPECT_TRUE(log.Has("version:1.0 format error"));
+}
+
+TEST(Colors, FromHexadecimalText) {
+  EXPECT_EQ(ColorUtil::GetColor("ff8000"), (Color{1, 128 / 255.0f, 0, 1}));
+  EXPECT_EQ(ColorUtil::GetColor("fff"), (Color{0, 0, 0, 1}));
+  EXPECT_THROW(ColorUtil::GetColor("-f8000"), std::invalid_argument);
+}
+
+}  // namespace
