@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/types/fields.h"
+
+namespace Tamber::inline Enum {
+
+// Whom a build is for: everybody, testers or developers.
+ENUMERATION(EnvironmentEnum, PROD, TEST, DEV)
+
+}  // namespace Tamber::inline Enum
