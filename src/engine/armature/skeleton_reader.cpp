@@ -1,0 +1,375 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+#include "engine/armature/skeleton.h"
+#include "engine/time/ease.h"
+#include "engine/types/texts.h"
+
+namespace engine {
+
+namespace {
+
+constexpr float FRAMES_PER_SECOND = 60;
+constexpr float DEFAULT_FADE = 0.15f;
+constexpr Ease DEFAULT_MOVE = Ease::IN_OUT_SINE;
+
+enum class Change { RIGHT, UP, TURN, WIDE, TALL, SQUASH, SEEN, SHOWS };
+constexpr std::pair<std::string_view, Change> CHANGES[] = {
+    {"right", Change::RIGHT}, {"up", Change::UP},         {"turn", Change::TURN}, {"wide", Change::WIDE},
+    {"tall", Change::TALL},   {"squash", Change::SQUASH}, {"seen", Change::SEEN}, {"shows", Change::SHOWS}};
+
+// The value at a moment, and how it moves on to the next key.
+struct Key {
+  float time = 0;
+  float value = 0;
+  Ease ease = DEFAULT_MOVE;
+  bool hold = false;
+};
+
+struct Track {
+  int target = 0;  // a part for SHOWS, else a bone
+  Change change = Change::UP;
+  std::vector<Key> keys;
+};
+
+// An animation as it is written, before it becomes a film.
+struct Score {
+  std::string name;
+  float duration = 0;
+  int times = 1;
+  float fade = DEFAULT_FADE;
+  std::vector<Track> tracks;
+
+  void Set(Track track) {
+    std::erase_if(tracks,
+                  [&](const Track& t) { return t.target == track.target && t.change == track.change; });
+    tracks.push_back(std::move(track));
+  }
+};
+
+float Sample(const std::vector<Key>& keys, float time) {
+  auto next = std::ranges::find_if(keys, [&](const Key& key) { return key.time > time; });
+  if (next == keys.begin()) return next->value;
+  const Key& from = *(next - 1);
+  if (next == keys.end() || from.hold) return from.value;
+  return from.value +
+         (next->value - from.value) * Apply(from.ease, (time - from.time) / (next->time - from.time));
+}
+
+// A track of an endless animation goes on from its last key to its first one.
+std::vector<Key> Closed(std::vector<Key> keys, float duration) {
+  Key before = keys.back(), after = keys.front();
+  before.time -= duration;
+  after.time += duration;
+  keys.insert(keys.begin(), before);
+  keys.push_back(after);
+  return keys;
+}
+
+void Apply(Change change, float value, BoneState& bone) {
+  constexpr float RADIANS = 0.017453292f;
+  switch (change) {
+    case Change::RIGHT:
+      bone.right += value;
+      break;
+    case Change::UP:
+      bone.up += value;
+      break;
+    case Change::TURN:
+      bone.turn += value * RADIANS;
+      break;
+    case Change::WIDE:
+      bone.wide *= value;
+      break;
+    case Change::TALL:
+      bone.tall *= value;
+      break;
+    case Change::SQUASH:
+      bone.wide *= 1 + value;
+      bone.tall /= 1 + value;
+      break;
+    case Change::SEEN:
+      bone.seen *= value;
+      break;
+    case Change::SHOWS:
+      break;
+  }
+}
+
+class SkeletonReader {
+ public:
+  explicit SkeletonReader(SkeletonFile& file) : file_(file), skeleton_(file.skeleton) {}
+
+  void Read(std::string_view text) {
+    for (std::string_view line : Split(text, '\n')) {
+      ++line_;
+      words_.clear();
+      for (std::string_view word : Split(line.substr(0, line.find('#', line.find(" #"))), ' ')) {
+        if (!word.empty()) words_.push_back(word);
+      }
+      if (!words_.empty() && words_[0][0] != '#') ReadLine();
+    }
+    if (skeleton_.bones.empty()) Complain("there is no bone");
+    FinishParts();
+    for (const Score& score : scores_) Film(score);
+  }
+
+ private:
+  void Complain(std::string_view what) { file_.complaints.push_back(fmt::format("{}: {}", line_, what)); }
+
+  void ReadLine() {
+    const std::string_view kind = words_[0];
+    if (words_.size() < 2) return Complain(fmt::format("{} what?", kind));
+    if (kind == "bone") return ReadBone();
+    if (kind == "part") return ReadPart();
+    if (kind == "looks") return Number(words_[1], skeleton_.looks);
+    if (skeleton_.bones.empty()) return Complain("bones come first");
+    FinishParts();
+    if (kind == "animation") return ReadAnimation();
+    if (kind == "shape") return ReadShape();
+    if (kind == "armature") return ReadArmature();
+    ReadTrack();
+  }
+
+  template <class T>
+  void Number(std::string_view text, T& number) {
+    if (!SetFromText(TypeOf<T>(), &number, text)) Complain(fmt::format("{} is no number", text));
+  }
+
+  // The word after the given one, or none.
+  std::string_view After(std::string_view word) const {
+    auto found = std::ranges::find(words_, word);
+    return found == words_.end() || found + 1 == words_.end() ? std::string_view() : *(found + 1);
+  }
+  // The value of a word like "fade=0.2", or none.
+  std::string_view Option(std::string_view name) const {
+    for (std::string_view word : words_) {
+      if (word.size() > name.size() && word.starts_with(name) && word[name.size()] == '=') {
+        return word.substr(name.size() + 1);
+      }
+    }
+    return {};
+  }
+
+  template <class List>
+  int IndexIn(const List& list, std::string_view name) {
+    auto found = std::ranges::find(list, name, &List::value_type::name);
+    return found == list.end() ? -1 : static_cast<int>(found - list.begin());
+  }
+
+  int BoneAfterOn(int otherwise) {
+    const std::string_view name = After("on");
+    if (name.empty()) return otherwise;
+    const int bone = IndexIn(skeleton_.bones, name);
+    if (bone < 0) Complain(fmt::format("there is no bone {} yet", name));
+    return std::max(bone, 0);
+  }
+
+  void ReadBone() {
+    if (skeleton_.bones.size() == Skeleton::MOST_BONES) return Complain("too many bones");
+    Bone bone;
+    bone.name = words_[1];
+    if (!skeleton_.bones.empty()) bone.parent = BoneAfterOn(0);
+    auto at = std::ranges::find(words_, "at");
+    if (words_.end() - at > 2) {
+      bone.hasPoint = true;
+      Number(at[1], bone.point.x);
+      Number(at[2], bone.point.y);
+    }
+    skeleton_.bones.push_back(std::move(bone));
+  }
+
+  std::int16_t Element(std::string_view name) {
+    if (name == "none") return -1;
+    auto found = std::ranges::find(skeleton_.elements, name);
+    if (found == skeleton_.elements.end()) {
+      skeleton_.elements.emplace_back(name);
+      found = skeleton_.elements.end() - 1;
+    }
+    return static_cast<std::int16_t>(found - skeleton_.elements.begin());
+  }
+
+  void ReadPart() {
+    Part part;
+    part.name = words_[1];
+    part.bone = BoneAfterOn(IndexIn(skeleton_.bones, part.name));
+    if (part.bone < 0) return Complain(fmt::format("there is no bone {}", part.name));
+    const std::string_view shows = After("shows");
+    part.element = Element(words_.back() == "hidden" ? "none" : shows.empty() ? words_[1] : shows);
+    skeleton_.parts.push_back(std::move(part));
+  }
+
+  // Without part lines each bone has its own.
+  void FinishParts() {
+    if (!skeleton_.parts.empty()) return;
+    for (std::size_t i = 0; i < skeleton_.bones.size(); ++i) {
+      const std::string& name = skeleton_.bones[i].name;
+      skeleton_.parts.push_back({name, static_cast<int>(i), Element(name)});
+    }
+  }
+
+  void ReadAnimation() {
+    Score score;
+    if (const std::string_view like = Option("like"); !like.empty()) {
+      auto model = std::ranges::find(scores_, like, &Score::name);
+      if (model == scores_.end()) return Complain(fmt::format("there is no animation {} yet", like));
+      score = *model;
+    }
+    score.name = words_[1];
+    float duration = score.duration;
+    if (words_.size() > 2 && words_[2].ends_with('s') && words_[2] != "endless") {
+      Number(words_[2].substr(0, words_[2].size() - 1), duration);
+    }
+    if (duration <= 0) return Complain(fmt::format("how long is {}?", score.name));
+    for (Track& track : score.tracks) {
+      for (Key& key : track.keys) key.time *= duration / score.duration;
+    }
+    score.duration = duration;
+    if (std::ranges::count(words_, "endless")) score.times = 0;
+    if (const std::string_view times = Option("times"); !times.empty()) Number(times, score.times);
+    if (const std::string_view fade = Option("fade"); !fade.empty()) Number(fade, score.fade);
+    scores_.push_back(std::move(score));
+    inShape_ = false;
+  }
+
+  void ReadShape() {
+    skeleton_.shapes.push_back({std::string(words_[1]), std::vector<BoneState>(skeleton_.bones.size())});
+    inShape_ = true;
+  }
+
+  void ReadTrack() {
+    auto change = std::ranges::find(CHANGES, words_[1], &std::pair<std::string_view, Change>::first);
+    if (change == std::end(CHANGES)) return Complain(fmt::format("{} is unknown", words_[1]));
+    Track track;
+    track.change = change->second;
+    const bool shows = track.change == Change::SHOWS;
+    track.target = shows ? IndexIn(skeleton_.parts, words_[0]) : IndexIn(skeleton_.bones, words_[0]);
+    if (track.target < 0)
+      return Complain(fmt::format("there is no {} {}", shows ? "part" : "bone", words_[0]));
+    if (inShape_) {
+      if (words_.size() != 3 || shows) return Complain("a shape has one value for each change of a bone");
+      float value = 0;
+      Number(words_[2], value);
+      return Apply(track.change, value,
+                   skeleton_.shapes.back().bones[static_cast<std::size_t>(track.target)]);
+    }
+    if (scores_.empty()) return Complain("this belongs to no animation");
+    for (std::size_t i = 2; i < words_.size(); ++i) ReadKey(track, words_[i]);
+    if (track.keys.empty()) return Complain("a track needs keys");
+    scores_.back().Set(std::move(track));
+  }
+
+  void ReadKey(Track& track, std::string_view word) {
+    const std::size_t colon = word.find(':');
+    if (colon == std::string_view::npos) {
+      if (track.keys.empty()) return Complain("an ease stands between two keys");
+      Key& before = track.keys.back();
+      before.hold = word == "hold";
+      if (!before.hold && !SetFromText(TypeOf<Ease>(), &before.ease, word)) {
+        Complain(fmt::format("{} is no ease", word));
+      }
+      return;
+    }
+    Key key;
+    Number(word.substr(0, colon), key.time);
+    if (track.change == Change::SHOWS) {
+      key.value = Element(word.substr(colon + 1));
+      key.hold = true;
+    } else {
+      Number(word.substr(colon + 1), key.value);
+    }
+    if (!track.keys.empty() && key.time < track.keys.back().time) Complain("keys go forward in time");
+    if (key.time > scores_.back().duration) Complain("a key lies behind the end");
+    track.keys.push_back(key);
+  }
+
+  // "{2001..2036}" stands for one armature for each number; further on, {n} is the number and {name} the
+  // name.
+  void ReadArmature() {
+    if (words_.size() < 3) return Complain("an armature needs a drawing");
+    const std::string_view pattern = words_[1];
+    const std::size_t open = pattern.find('{'), dots = pattern.find(".."), close = pattern.find('}');
+    if (open == std::string_view::npos) return AddArmature(std::string(pattern), {});
+    int first = 0, last = -1;
+    if (dots > close || dots < open) return Complain(fmt::format("{} is no range", pattern));
+    Number(pattern.substr(open + 1, dots - open - 1), first);
+    Number(pattern.substr(dots + 2, close - dots - 2), last);
+    for (int n = first; n <= last; ++n) {
+      const std::string number = std::to_string(n);
+      AddArmature(fmt::format("{}{}{}", pattern.substr(0, open), number, pattern.substr(close + 1)), number);
+    }
+  }
+
+  void AddArmature(const std::string& name, const std::string& number) {
+    auto fill = [&](std::string_view text) {
+      std::string filled(text);
+      for (const auto& [sign, value] : {std::pair("{name}", name), std::pair("{n}", number)}) {
+        for (std::size_t at; (at = filled.find(sign)) != std::string::npos;) {
+          filled.replace(at, std::string_view(sign).size(), value);
+        }
+      }
+      return filled;
+    };
+    ArmatureEntry entry{name, fill(words_[2]), fill(Option("style")), fill(Option("shape")), 1};
+    if (const std::string_view scale = Option("scale"); !scale.empty()) Number(scale, entry.scale);
+    if (!entry.shape.empty() && IndexIn(skeleton_.shapes, entry.shape) < 0) {
+      Complain(fmt::format("there is no shape {}", entry.shape));
+    }
+    file_.armatures.push_back(std::move(entry));
+  }
+
+  // Turns an animation into its film, or into one for each look.
+  void Film(const Score& score) {
+    Animation film;
+    film.name = score.name;
+    film.duration = score.duration;
+    film.times = score.times;
+    film.fade = score.fade;
+    const int frames = std::max(1, static_cast<int>(std::ceil(score.duration * FRAMES_PER_SECOND)));
+    film.framesPerSecond = static_cast<float>(frames) / score.duration;
+    const std::size_t boneCount = skeleton_.bones.size(), partCount = skeleton_.parts.size();
+    film.bones.resize(boneCount * static_cast<std::size_t>(frames + 1));
+    for (int frame = 0; frame <= frames; ++frame) {
+      for (const Part& part : skeleton_.parts) film.elements.push_back(part.element);
+    }
+    for (const Track& track : score.tracks) {
+      const std::vector<Key> keys = score.times == 0 ? Closed(track.keys, score.duration) : track.keys;
+      const auto target = static_cast<std::size_t>(track.target);
+      for (std::size_t frame = 0; frame <= static_cast<std::size_t>(frames); ++frame) {
+        const float value = Sample(keys, static_cast<float>(frame) / film.framesPerSecond);
+        if (track.change == Change::SHOWS) {
+          film.elements[frame * partCount + target] = static_cast<std::int16_t>(value);
+        } else {
+          Apply(track.change, value, film.bones[frame * boneCount + target]);
+        }
+      }
+    }
+    if (!film.name.ends_with('#')) return skeleton_.animations.push_back(std::move(film));
+    film.name.pop_back();
+    const std::string name = film.name;
+    for (film.look = 0; film.look < skeleton_.looks; ++film.look) {
+      film.name = name + std::to_string(film.look + 1);
+      skeleton_.animations.push_back(film);
+    }
+  }
+
+  SkeletonFile& file_;
+  Skeleton& skeleton_;
+  int line_ = 0;
+  std::vector<std::string_view> words_;
+  std::vector<Score> scores_;
+  bool inShape_ = false;  // tracks belong to the latest shape, not to the latest animation
+};
+
+}  // namespace
+
+SkeletonFile ReadSkeleton(std::string_view text) {
+  SkeletonFile file;
+  SkeletonReader(file).Read(text);
+  return file;
+}
+
+}  // namespace engine
