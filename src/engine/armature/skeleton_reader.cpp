@@ -107,10 +107,11 @@ class SkeletonReader {
     for (std::string_view line : Split(text, '\n')) {
       ++line_;
       words_.clear();
-      for (std::string_view word : Split(line.substr(0, line.find('#', line.find(" #"))), ' ')) {
+      if (line.starts_with('#')) continue;
+      for (std::string_view word : Split(line.substr(0, line.find(" #")), ' ')) {
         if (!word.empty()) words_.push_back(word);
       }
-      if (!words_.empty() && words_[0][0] != '#') ReadLine();
+      if (!words_.empty()) ReadLine();
     }
     if (skeleton_.bones.empty()) Complain("there is no bone");
     FinishParts();

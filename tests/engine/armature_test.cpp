@@ -1,0 +1,134 @@
+#include <gtest/gtest.h>
+
+#include "engine/armature/playback.h"
+
+namespace engine {
+namespace {
+
+// A jumping figure of two bones, and what its files may say besides.
+constexpr std::string_view JUMPER = R"(# comment
+looks 2
+bone ground at 50 100
+bone head on ground    # turns around its own middle
+part head
+part face on head shows smile
+animation jump 1s times=2 fade=0.5
+  ground up   0:0 linear 0.5:40 linear 1:0
+  ground squash 0:0.25
+  head turn   0.5:90
+  face shows  0:smile 0.5:shout
+animation hurry 0.5s like=jump endless
+  ground up   0:10 linear 0.25:0
+animation wave# 1s
+  head seen   0:0 hold 0.5:1
+shape small
+  head wide 0.5
+armature jumper_{3..4} people/{n}.svg style=a.css,{name}_{look}.css scale=2 shape=small
+)";
+
+TEST(Skeletons, AnimationsBecomeFilms) {
+  const SkeletonFile file = ReadSkeleton(JUMPER);
+  EXPECT_EQ(file.complaints, std::vector<std::string>());
+  const Skeleton& skeleton = file.skeleton;
+  BoneState pose[2];
+  auto at = [&](const char* name, float time) {
+    skeleton.Pose(*skeleton.Find(name), time, pose);
+    return pose;
+  };
+  EXPECT_NEAR(at("jump", 0.25f)[0].up, 20, 1e-3);
+  EXPECT_NEAR(at("jump", 0.25f)[0].wide, 1.25, 1e-5);
+  EXPECT_NEAR(at("jump", 0.25f)[0].tall, 0.8, 1e-5);
+  EXPECT_NEAR(at("jump", 0.25f)[1].turn, 1.5708, 1e-3);
+  // Inherited tracks run in the new time, and an endless animation ends as it begins.
+  EXPECT_NEAR(at("hurry", 0.125f)[0].up, 5, 0.1);
+  EXPECT_NEAR(at("hurry", 0.5f)[0].up, 10, 1e-3);
+  EXPECT_EQ(at("wave2", 0.4f)[1].seen, 0);
+  EXPECT_EQ(skeleton.Find("wave2")->look, 1);
+  const Animation& hurry = *skeleton.Find("hurry");
+  EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.1f)[1])], "smile");
+  EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.3f)[1])], "shout");
+
+  ASSERT_EQ(file.armatures.size(), 2u);
+  const ArmatureEntry& fourth = file.armatures[1];
+  EXPECT_EQ(fourth.name, "jumper_4");
+  EXPECT_EQ(fourth.drawing, "people/4.svg");
+  EXPECT_EQ(fourth.style, "a.css,jumper_4_{look}.css");
+}
+
+TEST(Skeletons, FaultsAreNamedWithTheirLine) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"animation a 1s", "1: bones come first"},
+      {"bone a\nb up 0:1", "2: there is no bone b"},
+      {"bone a\na up 0:1", "2: this belongs to no animation"},
+      {"bone a\nbone b on c", "2: there is no bone c yet"},
+      {"bone a\nanimation b", "2: how long is b?"},
+      {"bone a\nanimation b 1s\n  a up 0:1 gently 1:2", "3: gently is no ease"},
+      {"bone a\nanimation b 1s\n  a up 2:1", "3: a key lies behind the end"},
+      {"bone a\nanimation b 1s\n  a spins 0:1", "3: spins is unknown"},
+      {"", "1: there is no bone"},
+  };
+  for (const auto& [text, complaint] : cases) {
+    const SkeletonFile file = ReadSkeleton(text);
+    ASSERT_FALSE(file.complaints.empty()) << text;
+    EXPECT_EQ(file.complaints[0], complaint);
+  }
+}
+
+TEST(Playbacks, CountTheirRoundsAndCompleteOnce) {
+  const SkeletonFile file = ReadSkeleton(JUMPER);
+  const Skeleton& skeleton = file.skeleton;
+  const Animation& jump = *skeleton.Find("jump");
+  struct Case {
+    const char* name;
+    int times;
+    int completedAt;  // tenths of a second, 0 for never
+  };
+  const Case cases[] = {{"jump", -1, 20}, {"jump", 1, 10}, {"jump", 3, 30}, {"jump", 0, 0}, {"hurry", -1, 0}};
+  for (const Case& c : cases) {
+    Playback playback;
+    playback.Play(skeleton, *skeleton.Find(c.name), c.times, 0);
+    int completions = 0, completedAt = 0;
+    for (int tenth = 1; tenth <= 50; ++tenth) {
+      if (!playback.Advance(0.100001f)) continue;
+      ++completions;
+      completedAt = tenth;
+    }
+    EXPECT_EQ(completedAt, c.completedAt) << c.name << " " << c.times;
+    EXPECT_EQ(completions, c.completedAt > 0);
+    EXPECT_EQ(playback.IsPlaying(), c.completedAt == 0);
+  }
+
+  // What was stopped goes on with the rounds that were left; a long frame may hold several rounds.
+  Playback playback;
+  playback.Play(skeleton, jump, 4, 0);
+  EXPECT_FALSE(playback.Advance(2.5f));
+  playback.Stop();
+  EXPECT_FALSE(playback.Advance(10));
+  playback.Continue();
+  EXPECT_FALSE(playback.Advance(1.4f));
+  EXPECT_TRUE(playback.Advance(0.2f));
+  playback.Continue();
+  EXPECT_FALSE(playback.Advance(10));
+}
+
+TEST(Playbacks, FadeFromThePoseOfTheMoment) {
+  const SkeletonFile file = ReadSkeleton(JUMPER);
+  const Skeleton& skeleton = file.skeleton;
+  Playback playback;
+  BoneState pose[2];
+  playback.Play(skeleton, *skeleton.Find("jump"), 1, 1);
+  playback.Advance(0.5f);
+  playback.Pose(skeleton, pose);
+  EXPECT_NEAR(pose[0].up, 40, 0.1);  // the first animation has nothing to fade from
+  playback.Play(skeleton, *skeleton.Find("wave1"), 1, 1);
+  playback.Advance(0.25f);
+  playback.Pose(skeleton, pose);
+  EXPECT_NEAR(pose[0].up, 30, 0.1);
+  playback.Play(skeleton, *skeleton.Find("wave1"), 1, 0.5f);
+  playback.Advance(0.25f);
+  playback.Pose(skeleton, pose);
+  EXPECT_NEAR(pose[0].up, 15, 0.1);
+}
+
+}  // namespace
+}  // namespace engine
