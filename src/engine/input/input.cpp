@@ -1,0 +1,44 @@
+#include "engine/input/input.h"
+
+namespace engine {
+
+void Input::BeginFrame() {
+  pressed = released = back = erased = false;
+  scrolled = 0;
+  text.clear();
+  while (!queue_.empty()) {
+    const Happening& next = queue_.front();
+    const bool isFingerChange = next.step == Step::PRESS || next.step == Step::RELEASE;
+    if (isFingerChange && (pressed || released)) return;
+    switch (next.step) {
+      case Step::PRESS:
+        pressed = !isHeld;
+        isHeld = true;
+        position = next.position;
+        break;
+      case Step::MOVE:
+        position = next.position;
+        break;
+      case Step::RELEASE:
+        released = isHeld;
+        isHeld = false;
+        position = next.position;
+        break;
+      case Step::BACK:
+        back = true;
+        break;
+      case Step::TEXT:
+        text += next.text;
+        break;
+      case Step::ERASE:
+        erased = true;
+        break;
+      case Step::SCROLL:
+        scrolled += next.position.x;
+        break;
+    }
+    queue_.pop_front();
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <deque>
+#include <string>
+
+#include "engine/types/geometry.h"
+
+namespace engine {
+
+// The one finger, the back key and typed text. The window or a play script reports what happens; the game sees one
+// change of the finger a frame, so that no tap is too quick. Positions are in design pixels from the lower left
+// corner of the screen.
+class Input {
+ public:
+  // What has happened outside.
+  void Press(Vec2 position) { Queue({Step::PRESS, position, {}}); }
+  void Move(Vec2 position) { Queue({Step::MOVE, position, {}}); }
+  void Release(Vec2 position) { Queue({Step::RELEASE, position, {}}); }
+  void Back() { Queue({Step::BACK, {}, {}}); }
+  void Type(std::string text) { Queue({Step::TEXT, {}, std::move(text)}); }
+  void Erase() { Queue({Step::ERASE, {}, {}}); }
+  void Scroll(float steps) { Queue({Step::SCROLL, {steps, steps}, {}}); }
+  bool IsSettled() const { return queue_.empty() && !isHeld && !released; }
+
+  // What the game sees in this frame.
+  Vec2 position;
+  bool isHeld = false;
+  bool pressed = false;
+  bool released = false;
+  bool back = false;
+  bool erased = false;
+  float scrolled = 0;
+  std::string text;
+
+  int TouchCount() const { return isHeld ? 1 : 0; }
+
+  // Takes what belongs into the next frame.
+  void BeginFrame();
+
+ private:
+  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, ERASE, SCROLL };
+  struct Happening {
+    Step step;
+    Vec2 position;
+    std::string text;
+  };
+  void Queue(Happening happening) { queue_.push_back(std::move(happening)); }
+
+  std::deque<Happening> queue_;
+};
+
+inline Input input;
+
+}  // namespace engine

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "framework/names.h"
+
+namespace Quillon::inline Util {
+
+namespace GameObjUtil {
+
+// The one component of type T, found in the tree or created on an object of its name that survives scene loads.
+template <class T>
+T* GetInstanceOrCreate() {
+  World& world = World::Current();
+  const std::string& name = TypeOf<T>().name;
+  const std::vector<T*> found = world.FindAll<T>();
+  if (!found.empty()) {
+    if (found.size() > 1) {
+      LogError("find more than one obj[{0}] exist!", name);
+    } else {
+      LogInfo("find exist [{0}]!", name);
+    }
+    return found.front();
+  }
+  Object* object = world.Find(name);
+  LogInfo(object ? "found object {0}" : "create object {0}", name);
+  if (!object) object = world.Make(name);
+  T* component = object->Add<T>();
+  LogInfo("create {0} success", name);
+  world.KeepAcrossScenes(object);
+  return component;
+}
+
+template <class T>
+std::vector<T*> GetCompsInChildrenAsList(Object* obj) {
+  return obj->AllBelow<T>();
+}
+
+// From the last child to the first, so that the action may remove the child.
+void IterateAllChild(Object* tran, const std::function<void(Object*)>& action);
+// The object itself and everything below it, breadth-first.
+std::vector<Object*> GetAllChild(Object* parent);
+void SetAllGameObjLayer(Object* obj, int layer);
+
+}  // namespace GameObjUtil
+
+// The base of components that exist once, are created on first use and stay across scene loads.
+template <class T>
+class ComponentSingleton : public Component {
+ public:
+  FIELDS_OF(ComponentSingleton, Component)
+
+  static T* GetInstance() {
+    if (!INSTANCE) INSTANCE = GameObjUtil::GetInstanceOrCreate<T>();
+    return INSTANCE;
+  }
+  void OnDestroy() override { INSTANCE = nullptr; }
+
+ protected:
+  inline static Ref<T> INSTANCE;
+};
+
+}  // namespace Quillon::inline Util

@@ -1,0 +1,61 @@
+#include "framework/object_pool.h"
+
+#include <algorithm>
+
+#include "engine/objects/template.h"
+#include "engine/platform/log.h"
+
+namespace Quillon::inline Util {
+
+ObjectPool::ObjectPool(std::string originPath, Object* freeParent, int initNum)
+    : originPath_(std::move(originPath)), freeObjParent(freeParent) {
+  for (int i = 0; i < initNum; ++i) {
+    Object* obj = CreateObj(freeParent);
+    if (!obj) return;
+    obj->SetActive(false);
+    freeObjList.emplace_back(obj);
+  }
+}
+
+Object* ObjectPool::CreateObj(Object* parent) { return Instantiate(originPath_, parent); }
+
+Object* ObjectPool::Get(Object* parent) {
+  if (!parent) parent = freeObjParent;
+  // Those that were handed out and destroyed with their surroundings are nobody's any more.
+  std::erase_if(usedObjList, [](const Ref<Object>& used) { return !used; });
+  Object* obj = nullptr;
+  while (!obj && !freeObjList.empty()) {
+    obj = freeObjList.back();
+    freeObjList.pop_back();
+  }
+  if (obj) {
+    obj->SetParent(parent);
+  } else if (!(obj = CreateObj(parent))) {
+    return nullptr;
+  }
+  obj->SetActive(true);
+  usedObjList.emplace_back(obj);
+  return obj;
+}
+
+void ObjectPool::Free(Object* obj) {
+  auto used = std::ranges::find(usedObjList, obj, &Ref<Object>::Get);
+  if (!obj || used == usedObjList.end()) return RefuseToFree(obj);
+  usedObjList.erase(used);
+  obj->SetActive(false);
+  obj->SetParent(freeObjParent);
+  freeObjList.emplace_back(obj);
+}
+
+void ObjectPool::RefuseToFree(Object* obj) {
+  const bool isFree = obj && std::ranges::count(freeObjList, obj, &Ref<Object>::Get);
+  LogError("[{0}] pool: usedObjList remove fail. obj in freeList?{1}, in usedList?{2}", originPath_, isFree, false);
+  if (!obj) return;
+  if (reportError) {
+    reportError(isFree ? "ObjectPoolRepeatFreebject" : "ObjectPoolFreeUnknownObject", {{"objName", obj->name}});
+  }
+  obj->SetActive(false);
+  if (!isFree) obj->Destroy();
+}
+
+}  // namespace Quillon::inline Util
