@@ -1,0 +1,255 @@
+#!/usr/bin/env python3
+"""Writes the columns of the data tables that follow curves, then plays them.
+
+What exists (cars, showrooms, models) is written by hand in resources/config; what it costs and earns comes from the
+numbers below, which are the only place that sets the game's pace. Afterwards a thrifty player, who earns exactly what
+an idle showroom does and never watches an advertisement, shows when everything would be bought.
+
+    tools/balance.py           writes the tables and prints the milestones
+    tools/balance.py --full    prints every purchase, too
+"""
+import sys
+from itertools import accumulate, groupby
+
+import tables
+from thrifty_player import ThriftyPlayer
+
+# ---- What is earned -------------------------------------------------------------------------------------------------
+FIRST_PRICE = 30  # the first car of the first showroom at level 1
+SHOWROOM_PRICE = 10  # a showroom's cars sell for this many times those of the showroom before
+BEST_CAR = 5  # the last car of a showroom sells for this many times the first
+PRICE_PER_LEVEL = 1.07
+
+# ---- What things cost, in units of the showroom's first car price times its pace --------------------------------------
+PACE = [1, 3, 6.5, 12, 18, 27, 42, 58, 78, 105]  # how long each showroom keeps the player busy
+CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1.5, 1.15
+CAR_UNLOCKS = {5: (9, 18, 42, 115), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
+GUESTS, GUESTS_GROWTH = 3.5, 1.28
+STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.38
+STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 4
+
+# ---- How far things go ------------------------------------------------------------------------------------------------
+CAR_LEVELS = 30
+CAR_LOOKS = [1, 5, 10, 15, 20]  # a car's look changes at these levels
+GUEST_SPEED = (20, 300)  # levels, percent at the last
+WAITER_SPEED = (15, 200)
+BUILD_SPEED = (15, 300)
+STAFF_MEMBERS = 4
+
+# ---- What a showroom must reach before the next opens ---------------------------------------------------------------
+# Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
+GOALS = {2: (9, 10, 2, 6), 3: (18, 10, 2, 8), 4: (28, 12, 3, 8), 5: (38, 12, 3, 10), 6: (48, 15, 3, 0),
+         7: (58, 15, 4, 0), 8: (68, 18, 4, 0), 9: (78, 18, 4, 0), 10: (88, 20, 4, 0)}
+EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
+OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
+
+# ---- The player's levels -----------------------------------------------------------------------------------------------
+PLAYER_LEVELS = 230
+FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 450, 1.33
+LEVEL_REWARD = 0.15  # coins for a new level, as a share of its experience
+
+# ---- The rocket --------------------------------------------------------------------------------------------------------
+ROCKET_STAGES = (9, 10, 10)  # looks before each launch
+ROCKET_STAGE_LEVELS = 5
+ROCKET_PRICE_PER_LEVEL = 1.05
+ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.068
+IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
+
+# ---- Car models --------------------------------------------------------------------------------------------------------
+MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 6, 1.24  # added to the price of the car it stands on
+MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 30, 1.28
+
+# ---- Side features: their prices in minutes of what a player of a level earns -------------------------------------------
+EARNING, EARNING_PER_LEVEL = 245, 1.263  # coins a minute, as the milestones show them
+AFTER_SALES_LANE_MINUTES = 10
+RACING_UPGRADES = {0: 40, 60: 45, 100: 50, 150: 55, 200: 60, 260: 66, 330: 72, 400: 78, 480: 84, 560: 90}  # value: level
+RACING_UPGRADE_MINUTES = 2
+
+COIN, DIAMOND = 0, 1
+SPEED, MEMBERS = 1, 2  # the two attributes of guests (speed only), waiters and engineers
+
+
+def amount(number):
+    return {"value": float(f"{number:.3g}")}
+
+
+def growing(first, growth, count):
+    return [first * growth**step for step in range(count)]
+
+
+def price_unit(showroom):
+    return FIRST_PRICE * SHOWROOM_PRICE ** (showroom - 1)
+
+
+def cost_unit(showroom):
+    return price_unit(showroom) * PACE[showroom - 1]
+
+
+def fill_cars(cars):
+    for showroom, row in cars.items():
+        for place, car in enumerate(row):
+            share = place / (len(row) - 1)
+            price = price_unit(int(showroom)) * BEST_CAR**share
+            cost = cost_unit(int(showroom))
+            unlock = cost * (0, *CAR_UNLOCKS[len(row)])[place]
+            upgrades = growing(cost * CAR_UPGRADE * BEST_CAR**share, CAR_UPGRADE_GROWTH, CAR_LEVELS - 1)
+            prices = growing(price, PRICE_PER_LEVEL, CAR_LEVELS)
+            looks = [sum(level >= first for first in CAR_LOOKS) for level in range(1, CAR_LEVELS + 1)]
+            car["levelToStageIdList"] = [1] + looks
+            car["levelToUpgradeCostCoinList"] = [amount(cost) for cost in [unlock] + upgrades]
+            car["levelToSellCoinList"] = [amount(price) for price in prices[:1] + prices]
+
+
+def fill_rocket(rocket):
+    showroom = rocket["sceneId"]
+    ends = [ROCKET_STAGE_LEVELS * stage for stage in range(1, sum(ROCKET_STAGES) + 1)]
+    starts = [0] + [end + 1 for end in ends[:-1]]
+    rocket["stageConfigList"] = [
+        {"stage": stage, "minLevel": start, "maxLevel": end} for stage, (start, end) in enumerate(zip(starts, ends), 1)
+    ]
+    last = [0, *accumulate(ROCKET_STAGES)]
+    rocket["launchStageConfigList"] = [
+        {"stage": launch, "minLevel": starts[last[launch - 1]], "maxLevel": ends[last[launch] - 1]}
+        for launch in range(1, len(ROCKET_STAGES) + 1)
+    ]
+    prices = growing(price_unit(showroom) * BEST_CAR, ROCKET_PRICE_PER_LEVEL, ends[-1])
+    costs = growing(cost_unit(showroom) * ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH, ends[-1])
+    ignition = {launch["maxLevel"] - 1: diamonds
+                for launch, diamonds in zip(rocket["launchStageConfigList"], IGNITION_DIAMONDS)}
+    rocket["upgradeConfigList"] = [
+        {"level": level, "sellPrice": amount(price), "upgradeCostType": DIAMOND if level in ignition else COIN,
+         "upgradeCostNum": amount(ignition.get(level, cost))}
+        for level, (price, cost) in enumerate(zip(prices, costs), 1)
+    ]
+
+
+def speed_attribute(showroom, first_cost, growth, levels, best):
+    return attribute(SPEED, showroom, growing(first_cost, growth, levels - 1),
+                     [round(best * level / (levels - 1), 1) for level in range(levels)])
+
+
+def attribute(kind, showroom, costs, values):
+    """Levels start at 1, so the first cost and the first value only hold a place."""
+    return {"id": kind, "sceneId": showroom,
+            "levelToUpgradeCostCoinList": [amount(0)] + [amount(cost * cost_unit(showroom)) for cost in costs],
+            "levelToAttributeList": [float(value) for value in values[:1] + values]}
+
+
+def staff(showroom, speed):
+    return [speed_attribute(showroom, STAFF_SPEED, STAFF_SPEED_GROWTH, *speed),
+            attribute(MEMBERS, showroom, growing(STAFF_MEMBER, STAFF_MEMBER_GROWTH, STAFF_MEMBERS - 1),
+                      list(range(1, STAFF_MEMBERS + 1)))]
+
+
+def upgrade_order(rows):
+    """One button buys all upgrades of a showroom's waiters (or engineers, or guests), the cheapest first.
+
+    Its bar fills over a run of equal steps, so it shows how far the next waiter or engineer is.
+    """
+    steps = sorted((cost["value"], row["id"]) for row in rows for cost in row["levelToUpgradeCostCoinList"][1:])
+    runs = [list(run) for _, run in groupby(kind for _, kind in steps)]
+    places = [(kind, place, len(run)) for run in runs for place, kind in enumerate(run, 1)]
+    return [{"levelIndex": index, "sameAttributeIndex": place, "sameAttributeTotal": total, "id": kind}
+            for index, (kind, place, total) in enumerate(places, 1)]
+
+
+def fill_models(models):
+    models["carModelUpgradeConfigList"] = [
+        {"level": level, "addCarPrice": amount(price), "upgradeCostType": COIN, "upgradeCostNum": amount(cost)}
+        for level, price, cost in zip(
+            range(1, PLAYER_LEVELS + 1),
+            growing(MODEL_PRICE, MODEL_PRICE_PER_LEVEL, PLAYER_LEVELS),
+            growing(MODEL_UPGRADE, MODEL_UPGRADE_GROWTH, PLAYER_LEVELS))
+    ]
+
+
+def minutes_of_earning(minutes, player_level):
+    return amount(minutes * EARNING * EARNING_PER_LEVEL ** (player_level - 1))
+
+
+def fill_side_features(after_sales, racing):
+    for lane in after_sales["laneList"]:
+        level = lane["canUnlockUserLevel"]
+        lane["levelToUpgradeCostCoinList"] = [minutes_of_earning(AFTER_SALES_LANE_MINUTES, level) if level > 1 else amount(0)]
+    racing["carPartUpgradeCostConfigList"] = [
+        {"startAttributeVal": value, "costCoin": minutes_of_earning(RACING_UPGRADE_MINUTES, level)}
+        for value, level in RACING_UPGRADES.items()
+    ]
+
+
+def fill_goals(scene, cars):
+    """The three numbers of a goal are the same where they mean the same: for the text, the hint and the test."""
+    def goal(key, text, number, level, progress, value=0):
+        return {"key": key, "description": f"store_scene_unlock_{text}", "number": number, "level": level,
+                "value": amount(value), "totalProgress": progress}
+
+    player, car_level, engineers, guests = GOALS[scene["id"]]
+    prices = [car["levelToSellCoinList"][car_level]["value"] for car in cars]
+    earning = EARNING_GOAL * 60 * sum(prices) / len(prices) / 2
+    scene["unlockConditionList"] = [
+        goal(1, "user_level", player, player, player),
+        goal(3, "car_level", len(cars), car_level, len(cars)),
+        goal(5, "chef_number", engineers, 0, engineers),
+        goal(7, "guest_level", guests, guests, guests) if guests else
+        goal(8, "earning", 0, 0, 1, earning),
+    ]
+    scene["unlockRewardList"] = [{"type": COIN, "number": amount(earning * OPENING_GIFT_MINUTES)}]
+    scene["otherUnlockRewardList"] = [{"type": DIAMOND, "number": amount(OPENING_GIFT_DIAMONDS)}]
+
+
+def write_tables():
+    cars = tables.load("small_dish")
+    fill_cars(cars)
+    rockets = tables.load("rocket")
+    fill_rocket(rockets[0])
+    scenes = tables.load("scene")
+    for scene in scenes[1:]:
+        fill_goals(scene, cars[str(scene["id"] - 1)])
+    models = tables.load("car_model")
+    fill_models(models)
+    after_sales, racing = tables.load("after_sell"), tables.load("racing_car")
+    fill_side_features(after_sales, racing)
+    written = {"small_dish": cars, "rocket": rockets, "scene": scenes, "car_model": models, "after_sell": after_sales,
+               "racing_car": racing}
+
+    experience = growing(FIRST_EXPERIENCE, EXPERIENCE_GROWTH, PLAYER_LEVELS)
+    written["user_level"] = [{"exp": amount(exp), "coin": amount(exp * LEVEL_REWARD)} for exp in experience]
+
+    showrooms = [scene["id"] for scene in scenes]
+    for person, attributes in {
+        "guest": lambda showroom: [speed_attribute(showroom, GUESTS, GUESTS_GROWTH, *GUEST_SPEED)],
+        "waiter": lambda showroom: staff(showroom, WAITER_SPEED),
+        "chef": lambda showroom: staff(showroom, BUILD_SPEED),
+    }.items():
+        rows = {showroom: attributes(showroom) for showroom in showrooms}
+        written[f"{person}_attribute_upgrade"] = [row for group in rows.values() for row in group]
+        written[f"{person}_attribute_upgrade_order"] = {str(s): upgrade_order(group) for s, group in rows.items()}
+
+    for name, table in written.items():
+        tables.save(name, table)
+    return written
+
+
+def print_milestones(written, full):
+    launches = {launch["maxLevel"] for launch in written["rocket"][0]["launchStageConfigList"]}
+    player = ThriftyPlayer(written)
+    player.play(hours=1000)
+    ends = [opening.time for opening in player.openings[1:]] + [player.time + 1]
+    for showroom, (opening, end) in enumerate(zip(player.openings, ends), 1):
+        bought = [purchase for purchase in player.purchases if opening.time <= purchase.time < end]
+        waits = sorted(purchase.wait for purchase in bought)
+        print(f"Showroom {showroom} after {clock(opening.time)}, player level {opening.player_level}: {len(bought)}"
+              f" purchases, every other within {clock(waits[len(waits) // 2])}, all within {clock(waits[-1])}")
+        for purchase in bought:
+            thing, level = purchase.thing, purchase.level
+            if full or level == 1 and thing in player.cars[showroom] or thing.name == "rocket" and level in launches:
+                print(f"{clock(purchase.time):>12}  {thing.name} {level} in showroom {thing.showroom}"
+                      f" for {purchase.cost:.3g} after {clock(purchase.wait)}")
+
+
+def clock(seconds):
+    return f"{seconds // 3600:.0f}:{seconds % 3600 // 60:02.0f}:{seconds % 60 // 1:02.0f}"
+
+
+if __name__ == "__main__":
+    print_milestones(write_tables(), full="--full" in sys.argv)
