@@ -15,6 +15,13 @@ struct TaskAchievementHolder {
   static inline GlobalEvent<TaskAchievementEvent> RECEIVED_ACHIEVEMENT_REWARD;
 };
 
+struct TutorialEventHolder {
+  using HardTutorialStateChangeEvent = MulticastEvent<>;
+  static inline GlobalEvent<HardTutorialStateChangeEvent>
+      ON_HARD_TUTORIAL_STATE_CHANGE;  // one starts or is done
+  static inline GlobalEvent<PlainEvent> ON_SOFT_TUTORIAL_FINISH;
+};
+
 struct ExploreEventHolder {
   static inline GlobalEvent<ExploreEvent> ON_TIME_CHANGE;
   static inline GlobalEvent<ExploreEvent> ON_EXPLORE_BTN_CLICK;

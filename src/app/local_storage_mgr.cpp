@@ -1,0 +1,64 @@
+#include "app/local_storage_mgr.h"
+
+#include "framework/sqlite_storage.h"
+
+namespace Tamber::inline Manager {
+
+std::unique_ptr<LocalStorageMgr> LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+
+LocalStorageMgr::LocalStorageMgr() : storage(std::make_unique<SqliteStorage>()) {}
+
+void LocalStorageMgr::Init(const std::string& userId) {
+  if (hasInit) return;
+  hasInit = Guard(StorageFault::CANNOT_OPEN, "Init error", [&] { storage->Init(userId, false); });
+}
+
+bool LocalStorageMgr::SaveTogether(const std::function<void()>& saves) {
+  return Write("Save data error", [&] {
+    storage->SaveTogether(saves);
+    return true;
+  });
+}
+
+void LocalStorageMgr::Remove(const std::string& key) {
+  Guard(StorageFault::CANNOT_SAVE, "Remove data error", [&] { storage->Remove(key); });
+}
+
+void LocalStorageMgr::RemovePrefix(const std::string& prefix) {
+  Guard(StorageFault::CANNOT_SAVE, ("Remove Prefix=[" + prefix + "] data error").c_str(),
+        [&] { storage->RemovePrefix(prefix); });
+}
+
+void LocalStorageMgr::RemoveAll() {
+  if (Guard(StorageFault::CANNOT_SAVE, "Remove All data error", [&] { storage->RemoveAll(); })) {
+    LogInfo("Remove All Data success");
+  }
+}
+
+bool LocalStorageMgr::Write(const std::string& errorText, const std::function<bool()>& save) {
+  if (!hasInit || stopSave) return false;
+  bool isSaved = false;
+  Guard(StorageFault::CANNOT_SAVE, errorText, [&] { isSaved = save(); });
+  return isSaved;
+}
+
+// False when the work failed. The same error is logged once: on a full disk the game tries many times a
+// second.
+bool LocalStorageMgr::Guard(StorageFault fault, const std::string& errorText,
+                            const std::function<void()>& work) {
+  try {
+    work();
+    return true;
+  } catch (const std::exception& e) {
+    const std::string error = errorText + ", " + e.what();
+    if (loggedErrors.insert(error).second) LogError("{0}", error);
+    Report(fault);
+    return false;
+  }
+}
+
+void LocalStorageMgr::Report(StorageFault fault) {
+  if (faults.insert(fault).second) onFault.Invoke(fault);
+}
+
+}  // namespace Tamber::inline Manager

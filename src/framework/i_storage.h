@@ -1,0 +1,64 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "framework/json_util.h"
+
+namespace Quillon::inline Storage {
+
+enum class LoadState {
+  LOADED,
+  ABSENT,      // nothing is stored
+  UNREADABLE,  // a text is stored that is no such record; it is kept aside when the key is written again
+  FAILED,      // the store can't say; the key is not written for the rest of the run
+};
+
+// Keeps texts, most of them records in JSON, under text keys. Failures of the medium are thrown.
+class IStorage {
+ public:
+  virtual ~IStorage() = default;
+  virtual void Init(const std::string& storageId, bool shouldEncrypt) = 0;
+  virtual void ChangeStorageId(const std::string& storageId) = 0;  // each id has keys of its own
+
+  // True when it is stored. A record that has no JSON form, or is null, leaves the old one in place.
+  template <class T>
+  bool Save(const std::string& key, const T& data) {
+    const std::string text = JsonUtil::ToString(data);
+    return !IsNothing(text) && SaveStr(key, text);
+  }
+  virtual bool SaveStr(const std::string& key, const std::string& data) = 0;
+
+  // Null but for LOADED; `state` tells why.
+  template <class T>
+  std::shared_ptr<T> Load(const std::string& key, LoadState* state = nullptr) {
+    const std::optional<std::string> text = LoadStr(key);
+    std::shared_ptr<T> record;
+    LoadState found = LoadState::ABSENT;
+    if (text && !IsNothing(*text)) {
+      record = JsonUtil::ToObject<T>(*text);
+      found = record ? LoadState::LOADED : LoadState::UNREADABLE;
+    }
+    if (found == LoadState::UNREADABLE) KeepUnreadable(key);
+    if (state) *state = found;
+    return record;
+  }
+  virtual std::optional<std::string> LoadStr(const std::string& key) = 0;
+
+  // True when something was removed.
+  virtual bool Remove(const std::string& key) = 0;
+  virtual bool RemovePrefix(const std::string& prefix) = 0;
+  virtual bool RemoveAll() = 0;
+
+  // Stores all that `saves` saves, or nothing of it. Much faster than one by one.
+  virtual void SaveTogether(const std::function<void()>& saves) = 0;
+
+ protected:
+  // Called before the owner of the key can put something new in the place of its unreadable text.
+  virtual void KeepUnreadable(const std::string& key) = 0;
+
+ private:
+  static bool IsNothing(const std::string& text) { return text.empty() || text == "null"; }
+};
+
+}  // namespace Quillon::inline Storage

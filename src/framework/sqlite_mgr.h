@@ -1,0 +1,50 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "framework/names.h"
+
+namespace SQLite {
+class Database;
+class Statement;
+}  // namespace SQLite
+
+namespace Quillon::inline Storage {
+
+// One connection to a database file. It holds the file for itself, so that a second game can't write over the
+// first one's progress, and a killed program leaves a whole file behind. Failures are thrown.
+class SqliteMgr {
+ public:
+  static constexpr const char* SQLITE_MASTER_TABLE_NAME = "sqlite_master";
+  using Parameters = std::vector<std::string>;  // for the question marks of a statement
+  using Row = std::map<std::string, std::string>;
+
+  SqliteMgr();
+  ~SqliteMgr();
+
+  void OpenConnection(const std::filesystem::path& path);  // makes a missing file
+  bool CheckConnection();                                  // false when it was closed, and is open again
+  void CloseConnection();
+
+  int Execute(const std::string& sql, const Parameters& parameters = {});  // how many rows changed
+  std::optional<std::string> ExecuteScalar(const std::string& sql, const Parameters& parameters = {});
+  std::vector<Row> ExecuteQuery(const std::string& sql, const Parameters& parameters = {});
+  std::optional<Row> ExecuteQueryOne(const std::string& sql, const Parameters& parameters = {});
+  bool ExistTable(const std::string& tableName);
+
+  void InTransaction(const std::function<void()>& work);  // all of it or, when something throws, nothing
+
+ private:
+  SQLite::Statement Prepare(const std::string& sql, const Parameters& parameters);
+
+  std::filesystem::path path_;
+  std::unique_ptr<SQLite::Database> connection_;
+};
+
+}  // namespace Quillon::inline Storage

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <set>
+
+#include "framework/i_storage.h"
+#include "framework/sqlite_mgr.h"
+
+namespace Quillon::inline Storage {
+
+// The saved game: one SQLite file with a table of keys and values for each storage id.
+//
+// What can't be read is never lost. Before anything is written over a text that is no record, the text is
+// copied to a key of its own beside it ("user.unreadable.57"); a key whose text the damaged file can't give
+// is not written at all.
+class SqliteStorage : public IStorage {
+ public:
+  void Init(const std::string& storageId, bool theShouldEncrypt) override;
+  void ChangeStorageId(const std::string& storageId) override;
+  bool SaveStr(const std::string& key, const std::string& data) override;
+  std::optional<std::string> LoadStr(const std::string& key) override;
+  bool Remove(const std::string& key) override;
+  bool RemovePrefix(const std::string& prefix) override;
+  // Also gets rid of a file that is too damaged to be opened: it is renamed and a new one begins.
+  bool RemoveAll() override;
+  void SaveTogether(const std::function<void()>& saves) override;
+
+  SqliteMgr sqliteMgr;
+
+ protected:
+  void KeepUnreadable(const std::string& key) override;
+
+ private:
+  using Keys = std::set<std::pair<std::string, std::string>>;  // with the table they belong to
+
+  void UseTable(const std::string& storageId);
+  void CheckReady();
+  std::string TableName() const;
+
+  std::string currentTable;
+  bool shouldEncrypt = false;
+  Keys unreadableKeys;
+  Keys unreachableKeys;
+};
+
+}  // namespace Quillon::inline Storage

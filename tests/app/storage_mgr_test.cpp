@@ -1,0 +1,97 @@
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "app/local_storage_mgr.h"
+#include "engine/platform/application.h"
+#include "framework/file_util.h"
+#include "framework/storage_config.h"
+
+namespace {
+
+using namespace Tamber;
+
+struct Wallet {
+  int coins = 0;
+  FIELDS(Wallet, coins)
+};
+
+class SavedGame : public testing::Test {
+ protected:
+  SavedGame() {
+    char folder[] = "/tmp/showroom-game-XXXXXX";
+    application.dataFolder = mkdtemp(folder);
+    Start();
+  }
+  ~SavedGame() override {
+    mgr.reset();
+    std::filesystem::remove_all(application.dataFolder);
+  }
+  void Start() {
+    mgr.reset();
+    mgr = std::make_unique<LocalStorageMgr>();
+    mgr->Init("visitor");
+  }
+  std::unique_ptr<LocalStorageMgr> mgr;
+};
+
+TEST_F(SavedGame, TellsOnceThatARecordIsLostAndKeepsIt) {
+  mgr->SaveStr("user", "{");
+  mgr->SaveStr("car", "{");
+  int told = 0;
+  mgr->onFault.AddListener([&](StorageFault fault) { told += fault == StorageFault::CANNOT_READ; });
+  LoadState state{};
+  EXPECT_FALSE(mgr->Load<Wallet>("user", &state));
+  EXPECT_EQ(state, LoadState::UNREADABLE);
+  EXPECT_FALSE(mgr->Load<Wallet>("car"));
+  EXPECT_FALSE(mgr->Load<Wallet>("new", &state));
+  EXPECT_EQ(state, LoadState::ABSENT);
+  EXPECT_EQ(told, 1);
+  EXPECT_TRUE(mgr->Save("user", Wallet{5}));
+  EXPECT_EQ(mgr->Load<Wallet>("user", &state)->coins, 5);
+  EXPECT_EQ(state, LoadState::LOADED);
+}
+
+TEST_F(SavedGame, NothingIsWrittenAfterAWipe) {
+  mgr->Save("user", Wallet{5});
+  mgr->StopSave();
+  EXPECT_FALSE(mgr->Save("user", Wallet{6}));
+  EXPECT_FALSE(mgr->SaveTogether([&] { EXPECT_FALSE(mgr->Save("car", Wallet{6})); }));
+  EXPECT_EQ(mgr->Load<Wallet>("user")->coins, 5);
+  mgr->RemoveAll();
+  Start();
+  EXPECT_FALSE(mgr->Load<Wallet>("user"));
+}
+
+TEST_F(SavedGame, AFileThatCannotBeOpenedIsLeftAlone) {
+  mgr.reset();
+  const auto file = StorageConfig::STORAGE_PATH_PREFIX() / "data.sqlite";
+  FileUtil::WriteFile(file, std::string(5000, 'x'));
+  const std::string before = FileUtil::GetMD5HashFromFile(file);
+  LogRecord log;
+  Start();
+  EXPECT_FALSE(mgr->InitFinish());
+  EXPECT_TRUE(log.Has("Init error, "));
+  EXPECT_EQ(mgr->GetFaults(), std::set{StorageFault::CANNOT_OPEN});
+  LoadState state{};
+  EXPECT_FALSE(mgr->Load<Wallet>("user", &state));
+  EXPECT_EQ(state, LoadState::FAILED);
+  EXPECT_FALSE(mgr->Save("user", Wallet{5}));
+  EXPECT_EQ(FileUtil::GetMD5HashFromFile(file), before);
+}
+
+TEST_F(SavedGame, AFolderWithoutRightsIsNoSavedGame) {
+  mgr.reset();
+  const pid_t child = fork();
+  if (child == 0) {
+    if (getuid() == 0 && setuid(65534) != 0) _exit(1);  // the superuser may write anywhere
+    application.dataFolder = "/usr/share/showroom";
+    Start();
+    _exit(mgr->InitFinish() || mgr->Save("user", Wallet{5}) || mgr->GetFaults().empty() ? 2 : 0);
+  }
+  int status = 0;
+  waitpid(child, &status, 0);
+  EXPECT_EQ(status, 0);
+}
+
+}  // namespace

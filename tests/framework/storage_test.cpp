@@ -1,0 +1,244 @@
+#include "framework/sqlite_storage.h"
+
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <fstream>
+#include <random>
+
+#include "framework/file_util.h"
+#include "framework/storage_config.h"
+
+namespace {
+
+using namespace Quillon;
+
+struct Wallet {
+  int coins = 0;
+  std::string name;
+  FIELDS(Wallet, coins, name)
+};
+
+// What a later version of the game might have stored.
+struct LaterWallet : Wallet {
+  std::vector<Wallet> partners{{1, "a"}};
+  FIELDS_OF(LaterWallet, Wallet, partners)
+};
+
+class Store : public testing::Test {
+ protected:
+  Store() {
+    char folder[] = "/tmp/showroom-store-XXXXXX";
+    engine::application.dataFolder = mkdtemp(folder);
+    storage.emplace().Init("visitor", false);
+  }
+  ~Store() override {
+    storage.reset();
+    std::filesystem::remove_all(engine::application.dataFolder);
+  }
+  static std::filesystem::path File() { return StorageConfig::STORAGE_PATH_PREFIX() / "data.sqlite"; }
+  void Reopen() {
+    storage.reset();
+    storage.emplace().Init("visitor", false);
+  }
+  int CountKeys() { return std::stoi(*storage->sqliteMgr.ExecuteScalar("SELECT count(*) FROM visitor")); }
+
+  std::optional<SqliteStorage> storage;
+};
+
+// Runs that in a process of its own, which may change its limits and rights. 0 when it answers true.
+template <class Work>
+int InOtherProcess(Work&& work) {
+  const pid_t child = fork();
+  if (child == 0) _exit(work() ? 0 : 1);
+  int status = 0;
+  waitpid(child, &status, 0);
+  return status;
+}
+
+TEST_F(Store, KeepsTheLatestOfEachRecord) {
+  const Wallet wallet{5, "\u4f60\U0001F697'\"; DROP TABLE visitor; --"};
+  EXPECT_TRUE(storage->Save("user", Wallet{1, "old"}));
+  EXPECT_TRUE(storage->Save("user", wallet));
+  EXPECT_TRUE(storage->Save("'user", wallet));
+  Reopen();
+  EXPECT_EQ(CountKeys(), 2);
+  EXPECT_EQ(storage->Load<Wallet>("user")->name, wallet.name);
+
+  LoadState state{};
+  EXPECT_FALSE(storage->Load<Wallet>("other", &state));
+  EXPECT_EQ(state, LoadState::ABSENT);
+  EXPECT_FALSE(storage->Save("", wallet));
+  EXPECT_FALSE(storage->Save("user", std::shared_ptr<Wallet>()));
+  EXPECT_EQ(storage->Load<Wallet>("user")->coins, 5);
+
+  storage->sqliteMgr.CloseConnection();
+  EXPECT_TRUE(storage->Save("user", Wallet{6, ""}));
+}
+
+TEST_F(Store, ReadsRecordsOfLaterVersions) {
+  storage->Save("user", LaterWallet{{7, "x"}, {}});
+  EXPECT_EQ(storage->Load<Wallet>("user")->coins, 7);
+}
+
+TEST_F(Store, RemovesByWhatAKeyBeginsWith) {
+  for (const char* key : {"a_b", "a_bc", "axb1", "A_b", "ca_b"}) storage->SaveStr(key, "1");
+  EXPECT_TRUE(storage->RemovePrefix("a_b"));
+  EXPECT_FALSE(storage->RemovePrefix("a_b"));
+  EXPECT_EQ(CountKeys(), 3);
+  EXPECT_TRUE(storage->RemoveAll());
+  EXPECT_FALSE(storage->RemoveAll());
+}
+
+TEST_F(Store, EveryIdHasItsOwnKeysWhateverItsName) {
+  storage->SaveStr("user", "1");
+  storage->ChangeStorageId("a\" (x); DROP TABLE visitor; --");
+  EXPECT_FALSE(storage->LoadStr("user"));
+  storage->SaveStr("user", "2");
+  storage->ChangeStorageId("visitor");
+  EXPECT_EQ(storage->LoadStr("user"), "1");
+  EXPECT_THROW(storage->ChangeStorageId(""), std::invalid_argument);
+}
+
+TEST_F(Store, KeepsUnreadableTextsAside) {
+  const std::string torn = R"({"coins":70000,"na)";
+  storage->SaveStr("user", torn);
+  Reopen();
+  LoadState state{};
+  EXPECT_FALSE(storage->Load<Wallet>("user", &state));
+  EXPECT_EQ(state, LoadState::UNREADABLE);
+  EXPECT_THROW(storage->SaveTogether([&] {
+    storage->Save("user", Wallet{});
+    throw std::runtime_error("undone");
+  }),
+               std::runtime_error);
+  EXPECT_EQ(storage->LoadStr("user"), torn);
+  EXPECT_TRUE(storage->Save("user", Wallet{}));
+  EXPECT_TRUE(storage->Save("user", Wallet{}));
+  EXPECT_EQ(storage->Load<Wallet>("user")->coins, 0);
+  EXPECT_EQ(CountKeys(), 2);
+  EXPECT_EQ(storage->sqliteMgr.ExecuteScalar("SELECT value FROM visitor WHERE key LIKE 'user.unreadable.%'"),
+            torn);
+}
+
+TEST_F(Store, WritesNothingOverWhatADamagedFileCannotGive) {
+  for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+  storage.reset();
+  {
+    std::fstream file(File());
+    file.seekp(0, std::ios::end);
+    const auto end = file.tellp();
+    file.seekp(static_cast<std::streamoff>(end) / 2 / 4096 * 4096);
+    file << std::string(4096, '\xff');
+  }
+  storage.emplace().Init("visitor", false);
+  int whole = 0, lost = 0;
+  for (int i = 0; i < 200; ++i) {
+    const std::string key = "key" + std::to_string(i);
+    try {
+      const auto wallet = storage->Load<Wallet>(key);
+      ASSERT_TRUE(wallet);
+      EXPECT_EQ(wallet->coins, i);
+      ++whole;
+    } catch (const std::exception&) {
+      EXPECT_ANY_THROW(storage->Save(key, Wallet{}));
+      ++lost;
+    }
+  }
+  EXPECT_GT(lost, 0);
+  EXPECT_GT(whole, 100);
+}
+
+TEST_F(Store, AFileThatIsNoDatabaseStaysUntilThePlayerGivesItUp) {
+  storage.reset();
+  FileUtil::DeleteFile(File());
+  std::ofstream(File()) << std::string(5000, 'x');
+  const std::string before = FileUtil::GetMD5HashFromFile(File());
+  storage.emplace();
+  EXPECT_ANY_THROW(storage->Init("visitor", false));
+  EXPECT_EQ(FileUtil::GetMD5HashFromFile(File()), before);
+  EXPECT_TRUE(storage->RemoveAll());
+  Reopen();
+  EXPECT_TRUE(storage->SaveStr("user", "1"));
+}
+
+TEST_F(Store, ASecondGameIsRefused) {
+  SqliteStorage second;
+  EXPECT_ANY_THROW(second.Init("visitor", false));
+  EXPECT_TRUE(storage->SaveStr("user", "1"));
+}
+
+TEST_F(Store, AFullDiskFailsSavesAndHarmsNothing) {
+  storage.reset();
+  EXPECT_EQ(InOtherProcess([] {
+              SqliteStorage other;
+              other.Init("visitor", false);
+              signal(SIGXFSZ, SIG_IGN);
+              const rlimit full{100000, 100000};
+              setrlimit(RLIMIT_FSIZE, &full);
+              int coins = 0;
+              try {
+                while (coins < 1000) other.Save("user", Wallet{++coins, std::string(1000, 'x')});
+                return false;
+              } catch (const std::exception&) {
+                return other.Load<Wallet>("user")->coins == coins - 1;
+              }
+            }),
+            0);
+  Reopen();
+  EXPECT_GT(storage->Load<Wallet>("user")->coins, 0);
+  EXPECT_TRUE(storage->Save("user", Wallet{7, ""}));
+}
+
+// Saves for ever: single records, and pairs that only belong together.
+[[noreturn]] void SaveUntilKilled(int ready) {
+  SqliteStorage storage;
+  storage.Init("visitor", false);
+  const auto first = storage.Load<Wallet>("left");
+  for (int i = first ? first->coins + 1 : 0;; ++i) {
+    const Wallet wallet{i, std::string(static_cast<std::size_t>(i % 97) * 100, 'x')};
+    storage.Save("single" + std::to_string(i % 10), wallet);
+    storage.SaveTogether([&] {
+      storage.Save("left", wallet);
+      storage.Save("right", wallet);
+    });
+    if (i % 10 == 9 && write(ready, "x", 1) != 1) _exit(1);
+  }
+}
+
+TEST_F(Store, SurvivesBeingKilledAtAnyMoment) {
+  std::mt19937 random(std::random_device{}());
+  int lastCoins = -1;
+  for (int round = 0; round < 20; ++round) {
+    storage.reset();
+    int pipe[2];
+    ASSERT_EQ(::pipe(pipe), 0);
+    const pid_t child = fork();
+    if (child == 0) SaveUntilKilled(pipe[1]);
+    char byte;
+    ASSERT_EQ(read(pipe[0], &byte, 1), 1);
+    usleep(random() % 10000);
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    close(pipe[0]);
+    close(pipe[1]);
+
+    Reopen();
+    const auto left = storage->Load<Wallet>("left"), right = storage->Load<Wallet>("right");
+    ASSERT_TRUE(left && right);
+    EXPECT_EQ(left->coins, right->coins);
+    EXPECT_GT(left->coins, lastCoins);
+    lastCoins = left->coins;
+    for (int i = 0; i < 10; ++i) {
+      const auto single = storage->Load<Wallet>("single" + std::to_string(i));
+      ASSERT_TRUE(single);
+      EXPECT_GE(single->coins, left->coins - 10);
+      EXPECT_EQ(single->name.size(), static_cast<std::size_t>(single->coins % 97) * 100);
+    }
+  }
+}
+
+}  // namespace
