@@ -13,11 +13,11 @@ namespace engine {
 class Input {
  public:
   // What has happened outside.
-  void Press(Vec2 position) { Queue({Step::PRESS, position, {}}); }
-  void Move(Vec2 position) { Queue({Step::MOVE, position, {}}); }
-  void Release(Vec2 position) { Queue({Step::RELEASE, position, {}}); }
+  void Press(Vec2 at) { Queue({Step::PRESS, at, {}}); }
+  void Move(Vec2 to) { Queue({Step::MOVE, to, {}}); }
+  void Release(Vec2 at) { Queue({Step::RELEASE, at, {}}); }
   void Back() { Queue({Step::BACK, {}, {}}); }
-  void Type(std::string text) { Queue({Step::TEXT, {}, std::move(text)}); }
+  void Type(std::string typed) { Queue({Step::TEXT, {}, std::move(typed)}); }
   void Erase() { Queue({Step::ERASE, {}, {}}); }
   void Scroll(float steps) { Queue({Step::SCROLL, {steps, steps}, {}}); }
   bool IsSettled() const { return queue_.empty() && !isHeld && !released; }
