@@ -1,7 +1,9 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <ranges>
+#include <utility>
 #include <vector>
 
 // The ways in which tables are read. A key is a field or a method of the entries.
@@ -14,14 +16,44 @@ auto FindBy(List& list, Key key, const Value& value) -> decltype(&*std::ranges::
   return found == std::ranges::end(list) ? nullptr : &*found;
 }
 
-// All entries with that key, in the order of the table.
-template <class T, class Key, class Value>
-std::vector<const T*> FilterBy(const std::vector<T>& list, Key key, const Value& value) {
+// All entries that fit, in the order of the table.
+template <class T, class Test>
+std::vector<const T*> FilterBy(const std::vector<T>& list, Test fits) {
   std::vector<const T*> found;
   for (const T& entry : list) {
-    if (std::invoke(key, entry) == value) found.push_back(&entry);
+    if (fits(entry)) found.push_back(&entry);
   }
   return found;
+}
+
+template <class T, class Key, class Value>
+std::vector<const T*> FilterBy(const std::vector<T>& list, Key key, const Value& value) {
+  return FilterBy(list, [&](const T& entry) { return std::invoke(key, entry) == value; });
+}
+
+// The entry at the index, or null outside the list.
+template <class List>
+auto EntryAt(List& list, int index) -> decltype(&list[0]) {
+  return index >= 0 && std::cmp_less(index, list.size()) ? &list[static_cast<std::size_t>(index)] : nullptr;
+}
+
+// The entry at the index or, outside the list, at its nearer end; null for an empty list.
+template <class List>
+auto NearestEntry(List& list, int index) -> decltype(&list[0]) {
+  return EntryAt(list, std::clamp(index, 0, std::max(static_cast<int>(list.size()) - 1, 0)));
+}
+
+// The same with values: 0, or the like, in place of null.
+template <class List>
+auto ValueAt(const List& list, int index) {
+  const auto* entry = EntryAt(list, index);
+  return entry ? *entry : typename List::value_type();
+}
+
+template <class List>
+auto NearestValue(const List& list, int index) {
+  const auto* entry = NearestEntry(list, index);
+  return entry ? *entry : typename List::value_type();
 }
 
 }  // namespace Tamber

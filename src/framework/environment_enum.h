@@ -7,4 +7,8 @@ namespace Tamber::inline Enum {
 // Whom a build is for: everybody, testers or developers.
 ENUMERATION(EnvironmentEnum, PROD, TEST, DEV)
 
+struct EnvironmentEnumUtil {
+  static EnvironmentEnum GetEnvironment();  // of the running program
+};
+
 }  // namespace Tamber::inline Enum

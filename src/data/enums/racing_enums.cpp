@@ -2,6 +2,7 @@
 
 #include "data/enums/enum_texts.h"
 #include "engine/platform/log.h"
+#include "framework/random_util.h"
 
 namespace Tamber::inline Enum {
 
@@ -33,6 +34,10 @@ std::string RacingRoadTypeEnumHelper::GetName(RacingRoadTypeEnum type) {
       {RacingRoadTypeEnum::RACING_ROAD, "racing_contest_road_saidao"},
   };
   return NameOf(NAMES, type);
+}
+
+RacingCarPartIdEnum RacingCarPartIdEnumUtil::Random() {
+  return RandomUtil::RandomEnumValue<RacingCarPartIdEnum>();
 }
 
 }  // namespace Tamber::inline Enum

@@ -30,4 +30,8 @@ struct RacingRoadTypeEnumHelper {
 
 ENUMERATION(RacingCarPartIdEnum, HANG_SYSTEM = 1, SUPER_ENGINE, TOP_SPEED_TYRE, STEEL_PLATE)
 
+struct RacingCarPartIdEnumUtil {
+  static RacingCarPartIdEnum Random();
+};
+
 }  // namespace Tamber::inline Enum

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "data/enums/application_enums.h"
+#include "data/settings.h"
+#include "framework/environment_enum.h"
+
+namespace Tamber::inline ModuleConfig {
+
+struct ApplicationModuleConfig {
+  static constexpr int GAME_FRAME_RATE = 60;
+  static constexpr bool ANTI_ADDICTION_ENABLE = false;  // the gate at the start
+  static constexpr bool AGE_TIPS_ENABLE = false;
+  static constexpr int YEAR_TIPS_NUM = 4;
+  static constexpr bool GAME_ADVICE_TIPS_ENABLE = false;
+  // Anything but PROD has developer tools and a log. Only tests change it.
+  static inline EnvironmentEnum CUR_ENVIRONMENT = EnvironmentEnumUtil::GetEnvironment();
+  static constexpr auto GAME_VERSION_UPGRADE_TYPE = GameVersionUpgradeTypeEnum::IN_APP_DOWNLOAD;
+  static constexpr const char* APP_NAME_KEY = "app_name_vorel";
+  static constexpr int REWARD_VALUE_VALID_DIGIT = 3;  // digits of reward amounts
+  static inline const std::string& CHANNEL = settings.channel;
+  static inline const std::string& CHANNEL_SHOW = settings.channel;
+  static inline const std::string& APPLE_STORE_APP_ID = settings.appleStoreAppId;
+  static inline const std::string& GAME_PLATFORM_URL = settings.gamePlatformUrl;
+  static inline const std::string& OTHER_GAME_IOS_APP_URL = settings.otherGameIosUrl;
+  static inline const std::string& OTHER_GAME_ANDROID_APP_URL = settings.otherGameAndroidUrl;
+};
+
+struct IOSConfig {
+  static constexpr const char* KEY_CHAIN_GROUP = "showroom";
+};
+
+struct ServerModuleConfig {
+  static inline const std::string& COMMON_SERVER_DOMAIN = settings.serverDomain;
+  static inline const std::string& COMMON_SERVER_APP_ID = settings.serverAppId;
+  static inline const std::string& COMMON_SERVER_APP_SECRET = settings.serverAppSecret;
+  static inline const std::string& REPORT_SERVER_DOMAIN = settings.reportDomain;
+};
+
+struct SvrModuleConfig {
+  static constexpr int SVR_SAVE_SPACE_FRAME = 2;  // fixed steps from one service's turn to save to the next
+};
+
+// The splash advertisement, as the native side keeps it.
+struct AdControlModuleConfig {
+  static constexpr const char* SPLASH_AD_CONFIG_NATIVE_STORAGE_KEY = "SplashAdConfig";
+  static constexpr bool SPLASH_AD_DEFAULT_CAN_SHOW = false;
+  static constexpr std::int64_t SPLASH_AD_DEFAULT_SHOW_INTERVAL = 0;
+};
+
+struct DelayShowButtonModuleConfig {
+  static constexpr float RECEIVE_BTN_COMMON_DELAY_TIME = 2.5f;  // seconds until the plain "receive" button
+};
+
+}  // namespace Tamber::inline ModuleConfig

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+
+#include "data/enums/showroom_enums.h"
+#include "engine/types/geometry.h"
+
+namespace Tamber::inline ModuleConfig {
+
+// The armatures of carpets, arches and the people with balloons: "road_carpet_3".
+struct DecorateItemAniModuleConfig {
+  static constexpr const char* LINE_UP_CARPET = "line_up_carpet";
+  static constexpr const char* GUEST_LEAVE_CARPET = "guest_carpet";
+  static constexpr const char* BIG_STOMACH_KING_LEAVE_CARPET = "tyrant_carpet";
+  static constexpr const char* ROAD_CARPET = "road_carpet";
+  static constexpr const char* ARCH = "archway";
+  static constexpr const char* WELCOME_PEOPLE = "balloon_people";
+  static constexpr const char* FLY_ANI_NAME = "fly";
+  static constexpr const char* STAND_ANI_NAME = "stand";
+  static constexpr const char* SHAKE_ANI_NAME = "shake";
+  static constexpr const char* STOP_ANI_NAME = "stop";
+
+  static std::string GetLineUpCarpet(int sceneId) { return Name(LINE_UP_CARPET, sceneId); }
+  static std::string GetGuestLeaveCarpet(int sceneId) { return Name(GUEST_LEAVE_CARPET, sceneId); }
+  static std::string GetBigStomachKingLeaveCarpet(int sceneId) {
+    return Name(BIG_STOMACH_KING_LEAVE_CARPET, sceneId);
+  }
+  static std::string GetRoadCarpet(int sceneId) { return Name(ROAD_CARPET, sceneId); }
+  static std::string GetArch(int sceneId) { return Name(ARCH, sceneId); }
+  static std::string GetWelcomePeople(int sceneId) { return Name(WELCOME_PEOPLE, sceneId); }
+
+  // The showroom whose look is used: some share theirs.
+  static int FixSceneId(int sceneId, SceneDecoratePartEnum part);
+  // Empty for the waiters, who are dressed otherwise.
+  static std::string GetArmatureName(int sceneId, SceneDecoratePartEnum part);
+  static bool CheckShouldShowExtendDecorate(int sceneId, SceneDecoratePartEnum part);
+  // Where the unlock picture lands, from the place of the decoration.
+  static constexpr Vec3 GetDecorateUnlockOffsetPos(SceneDecoratePartEnum) { return {0, 1, 0}; }
+
+ private:
+  static std::string Name(const char* base, int sceneId) { return base + ("_" + std::to_string(sceneId)); }
+};
+
+}  // namespace Tamber::inline ModuleConfig

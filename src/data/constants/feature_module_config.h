@@ -1,0 +1,99 @@
+#pragma once
+
+#include <array>
+#include <optional>
+
+#include "data/records/item_config.h"
+
+// The numbers of the smaller features.
+namespace Tamber::inline ModuleConfig {
+
+struct NoviceGiftModuleConfig {
+  static constexpr int SHOW_LEVEL = 8;                   // player level of the offer
+  static constexpr float SHOW_NEED_TIME_MS = 600000;     // of play before its button shows
+  static constexpr int SHOW_TIME_MS = 900000;            // length of the offer
+  static constexpr float CHANGE_TEXT_TO_RED_TIME = 180;  // rest in seconds
+  static constexpr int REWARD_MONEY_MINUTE = 4;
+  static constexpr int REWARD_DIAMOND_NUMBER = 88;
+  static constexpr int REWARD_MODEL_ID = 1224;
+};
+
+// The wish for a good rating, when one of these showrooms opens.
+struct FiveStarPraiseConfig {
+  static constexpr std::array SHOW_UNLOCK_SCENE_ID_LIST{2, 3};
+
+  static bool ShouldShow(int sceneId);
+  // A car model comes without id: the window chooses one. None for other showrooms.
+  static std::optional<ItemConfig> GetRewardItem(int sceneId);
+};
+
+// The colour-egg game.
+struct EasterEggModuleConfig {
+  static constexpr int CLICK_ITEM_FINISH_NUM = 3;  // taps
+  static constexpr int SPECIAL_EGG_ID = 7;
+  static constexpr const char* EGG_DB_STOP_ANIM = "stop";
+  static constexpr const char* EGG_DB_CLICK_ANIM = "egg";
+  static constexpr const char* EGG_DB_SHAKE_ANIM = "egg_shake";
+  static constexpr const char* EGG_UI_DB_SHARE_ANIM = "sheke";
+  static constexpr const char* EGG_UI_DB_STOP_ANIM = "stop";
+};
+
+// Coins for who runs short of them: seconds of earning, from so many gifts on.
+struct ItemNotEnoughModuleConfig {
+  static constexpr std::array REWARD_COIN_EARNING_NUM_LIST{1, 9};
+  static constexpr std::array REWARD_COIN_EARNING_SECOND_LIST{300, 240};
+
+  static constexpr int GetRewardCoinEarningSecondByRewardNum(int num) {
+    std::size_t step = REWARD_COIN_EARNING_NUM_LIST.size() - 1;
+    while (step > 0 && REWARD_COIN_EARNING_NUM_LIST[step] > num) --step;
+    return REWARD_COIN_EARNING_SECOND_LIST[step];
+  }
+};
+
+// Boosts for advertisements.
+struct AdEnableBuffModuleConfig {
+  static constexpr int DOUBLE_EARNING_ENABLE_TIME_MS = 900000;
+  static constexpr int SECRETARY_ENABLE_TIME_MS = 900000;
+  static constexpr float SECRETARY_DELAY_COMFORT_SECOND = 0.5f;
+  static constexpr float SECRETARY_DELAY_PICK_HOT_SELL_STAR_SECOND = 0.5f;
+  static constexpr int SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_FIRST = 2;
+  static constexpr int SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_NOT_FIRST = 15;
+  static constexpr int AUTO_SHOW_SECRETARY_WINDOW_NUM_EACH_LOGIN = 2;
+};
+
+struct VipModuleConfig {
+  static constexpr float ORDER_SETTLE_MULTIPLE = 2.0f;
+  static constexpr int GUEST_LINE_UP_SPEED_UP_SPACE_MS = 400;
+};
+
+// Each step fills so much of the experience bar: the rate for each level to come, between minimum and
+// maximum.
+struct ExpModuleConfig {
+  static constexpr float MIN_ADD_PERCENT_RATE = 0.1f;
+  static constexpr float PER_LEVEL_ADD_RATE = 0.06f;
+  static constexpr float MAX_ADD_PERCENT_RATE = 1.2f;
+};
+
+// When hints are due; times are milliseconds.
+struct TutorialModuleConfig {
+  static constexpr int MAX_SOFT_TUTORIAL_USER_LEVEL = 9;
+  static constexpr int WAITER_TIPS_GUEST_WAIT_TIME = 3000;
+  static constexpr float WAITER_TIPS_GUEST_ANGRY_PER = 0.3f;
+  static constexpr float WAITER_TIPS_GUEST_NORMAL_PER = 0.5f;
+  static constexpr float CHEF_TIPS_GUEST_ANGRY_PER = 0.5f;
+  static constexpr int CHEF_TIPS_GUEST_WAIT_TIME = 5000;
+  static constexpr float GUEST_TIPS_GUEST_SEAT_RATE = 0.5f;
+  static constexpr int GUEST_TIPS_LOW_GUEST_TIME = 5000;
+  static constexpr int SECOND_TIME_CAR_MODEL_TUTORIAL_SCENE_ID = 3;
+};
+
+struct GuestTalkModuleConfig {
+  static constexpr int FUNCTION_OPEN_LEVEL = 100000;
+  static constexpr int GUEST_TALK_BUBBLE_INTERVAL = 300000;  // milliseconds
+};
+
+struct FollowSubscriptionModuleConfig {
+  static constexpr int FOLLOW_SUBSCRIPTION_RED_DOT_START_SHOW_SCENE_ID = 3;
+};
+
+}  // namespace Tamber::inline ModuleConfig

@@ -1,0 +1,15 @@
+#include "data/constants/hot_sell_module_config.h"
+
+#include "data/lookup.h"
+
+namespace Tamber::inline ModuleConfig {
+
+float HotSellModuleConfig::GetUpgradeDurationTime(int level) {
+  return static_cast<float>(NearestValue(UPGRADE_DURATION_TIME, level));
+}
+
+int HotSellModuleConfig::GetUpgradeDurationTimeCostDiamond(int level) {
+  return NearestValue(UPGRADE_DURATION_TIME_COST_DIAMOND, level);
+}
+
+}  // namespace Tamber::inline ModuleConfig
