@@ -131,7 +131,7 @@ class SkeletonReader {
     FinishParts();
     if (kind == "animation") return ReadAnimation();
     if (kind == "shape") return ReadShape();
-    if (kind == "armature") return ReadArmature();
+    if (kind == "armature") return ReadArmatures();
     ReadTrack();
   }
 
@@ -287,20 +287,24 @@ class SkeletonReader {
     track.keys.push_back(key);
   }
 
-  // "{2001..2036}" stands for one armature for each number; further on, {n} is the number and {name} the
-  // name.
-  void ReadArmature() {
+  // "2001,carpet_{1..10}" stands for eleven armatures; further on, {name} is the name and {n} the number.
+  void ReadArmatures() {
     if (words_.size() < 3) return Complain("an armature needs a drawing");
-    const std::string_view pattern = words_[1];
-    const std::size_t open = pattern.find('{'), dots = pattern.find(".."), close = pattern.find('}');
-    if (open == std::string_view::npos) return AddArmature(std::string(pattern), {});
-    int first = 0, last = -1;
-    if (dots > close || dots < open) return Complain(fmt::format("{} is no range", pattern));
-    Number(pattern.substr(open + 1, dots - open - 1), first);
-    Number(pattern.substr(dots + 2, close - dots - 2), last);
-    for (int n = first; n <= last; ++n) {
-      const std::string number = std::to_string(n);
-      AddArmature(fmt::format("{}{}{}", pattern.substr(0, open), number, pattern.substr(close + 1)), number);
+    for (std::string_view pattern : Split(words_[1], ',')) {
+      const std::size_t open = pattern.find('{'), dots = pattern.find(".."), close = pattern.find('}');
+      if (open == std::string_view::npos) {
+        AddArmature(std::string(pattern), {});
+        continue;
+      }
+      if (dots > close || dots < open) return Complain(fmt::format("{} is no range", pattern));
+      int first = 0, last = -1;
+      Number(pattern.substr(open + 1, dots - open - 1), first);
+      Number(pattern.substr(dots + 2, close - dots - 2), last);
+      for (int n = first; n <= last; ++n) {
+        const std::string number = std::to_string(n);
+        AddArmature(fmt::format("{}{}{}", pattern.substr(0, open), number, pattern.substr(close + 1)),
+                    number);
+      }
     }
   }
 
