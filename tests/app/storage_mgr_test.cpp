@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include "app/local_storage_mgr.h"
+#include "app/native_storage_mgr.h"
 #include "engine/platform/application.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
@@ -78,6 +79,23 @@ TEST_F(SavedGame, AFileThatCannotBeOpenedIsLeftAlone) {
   EXPECT_EQ(state, LoadState::FAILED);
   EXPECT_FALSE(mgr->Save("user", Wallet{5}));
   EXPECT_EQ(FileUtil::GetMD5HashFromFile(file), before);
+}
+
+TEST_F(SavedGame, ThePlayerKeepsOneId) {
+  mgr.swap(LocalStorageMgr::INSTANCE);
+  const auto start = [] {
+    NativeStorageMgr ids;
+    ids.Init();
+    return ids.GetGameId();
+  };
+  const std::string id = start();
+  EXPECT_EQ(id.size(), 32u);
+  EXPECT_EQ(start(), id);
+  LocalStorageMgr::INSTANCE->SaveStr("user", R"({"gameId":"known","coin":{"value":5.0}})");
+  EXPECT_EQ(start(), "known");
+  LocalStorageMgr::INSTANCE->RemoveAll();
+  EXPECT_EQ(start(), id);
+  mgr.swap(LocalStorageMgr::INSTANCE);
 }
 
 TEST_F(SavedGame, AFolderWithoutRightsIsNoSavedGame) {

@@ -1,0 +1,51 @@
+#include "app/native_storage_mgr.h"
+
+#include <random>
+
+#include "app/local_storage_mgr.h"
+#include "data/constants/storage_key_config.h"
+#include "framework/uuid_storage_native_bridge.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+// All that matters here of the saved user.
+struct KnownUser {
+  std::string gameId;
+  FIELDS(KnownUser, gameId)
+};
+
+}  // namespace
+
+std::unique_ptr<NativeStorageMgr> NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
+
+void NativeStorageMgr::Init() {
+  if (hasInit) return;
+  LoadGameId();
+  hasInit = true;
+}
+
+// The saved user knows best; the device's memory is only written while it is empty.
+void NativeStorageMgr::LoadGameId() {
+  const auto user = LocalStorageMgr::INSTANCE->Load<KnownUser>(StorageKeyConfig::USER);
+  const std::string local = user ? user->gameId : "";
+  const std::string stored = GetGameIdFromStorage();
+  LogInfo("Load local game id=[{0}]", local);
+  LogInfo("Load storage game id=[{0}]", stored);
+  gameId = local.empty() ? stored : local;
+  if (gameId.empty()) gameId = GenerateGuid();
+  if (stored.empty()) UUIDStorageNativeBridge::SaveUUID(gameId);
+}
+
+std::string NativeStorageMgr::GetGameIdFromStorage() const { return UUIDStorageNativeBridge::GetUUID(); }
+
+// Not from the game's dice: with 32 bits of seed two players in a crowd would share an id.
+std::string NativeStorageMgr::GenerateGuid() {
+  std::random_device random;
+  std::string guid;
+  for (int i = 0; i < 4; ++i) guid += fmt::format("{:08x}", random());
+  return guid;
+}
+
+}  // namespace Tamber::inline Manager
