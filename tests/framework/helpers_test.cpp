@@ -5,7 +5,9 @@
 #include "engine/platform/log.h"
 #include "framework/color_util.h"
 #include "framework/extend_util.h"
+#include "framework/priority_queue.h"
 #include "framework/random_util.h"
+#include "framework/unicode_util.h"
 #include "framework/version_util.h"
 
 namespace {
@@ -53,6 +55,19 @@ TEST(Colors, FromHexadecimalText) {
   EXPECT_EQ(ColorUtil::GetColor("ff8000"), (Color{1, 128 / 255.0f, 0, 1}));
   EXPECT_EQ(ColorUtil::GetColor("fff"), (Color{0, 0, 0, 1}));
   EXPECT_THROW(ColorUtil::GetColor("-f8000"), std::invalid_argument);
+}
+
+TEST(PriorityQueue, TheOldestOfTheSmallestComesFirst) {
+  PriorityQueue<int> queue;
+  for (int number : {5, 1, 3, 1}) queue.Enqueue(number);
+  EXPECT_EQ(queue.DequeueMin(), 1);
+  EXPECT_EQ(queue.ToString(), "[5,3,1,]");
+}
+
+TEST(UnicodeEscapes, ReadBack) {
+  EXPECT_EQ(UnicodeUtil::Encode("A\u4f60"), "\\u0041\\u4f60");
+  EXPECT_EQ(UnicodeUtil::Decode(UnicodeUtil::Encode("\u4f60\U0001F697")), "\u4f60\U0001F697");
+  EXPECT_EQ(UnicodeUtil::Decode("\\u00411"), "");
 }
 
 }  // namespace

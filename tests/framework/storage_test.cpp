@@ -9,6 +9,8 @@
 #include <fstream>
 #include <random>
 
+#include "framework/aes_util.h"
+#include "framework/file_storage.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
 
@@ -191,6 +193,30 @@ TEST_F(Store, AFullDiskFailsSavesAndHarmsNothing) {
   Reopen();
   EXPECT_GT(storage->Load<Wallet>("user")->coins, 0);
   EXPECT_TRUE(storage->Save("user", Wallet{7, ""}));
+}
+
+TEST_F(Store, EncryptsWithTheConfiguredPassword) {
+  EXPECT_ANY_THROW(AesUtil::Encrypt("text", "short"));
+  StorageConfig::ENCRYPT_KEY = std::string(32, 'k');
+  storage->Init("secret", true);
+  storage->Save("user", Wallet{5, "\u4f60"});
+  EXPECT_EQ(storage->Load<Wallet>("user")->name, "\u4f60");
+  EXPECT_EQ(storage->sqliteMgr.ExecuteScalar("SELECT value FROM secret")->find("coins"), std::string::npos);
+
+  StorageConfig::ENCRYPT_KEY = std::string(32, 'l');
+  EXPECT_FALSE(storage->Load<Wallet>("user"));
+  storage->Save("user", Wallet{});
+  EXPECT_EQ(storage->sqliteMgr.ExecuteScalar("SELECT count(*) FROM secret"), "2");
+}
+
+TEST_F(Store, FilesServeAsWell) {
+  FileStorage files;
+  files.Init("visitor", false);
+  EXPECT_TRUE(files.Save("config/user", Wallet{5, "\u4f60"}));
+  EXPECT_EQ(files.Load<Wallet>("config/user")->name, "\u4f60");
+  EXPECT_THROW(files.SaveStr("../../outside", ""), std::invalid_argument);
+  EXPECT_TRUE(files.RemovePrefix("config"));
+  EXPECT_FALSE(files.LoadStr("config/user"));
 }
 
 // Saves for ever: single records, and pairs that only belong together.
