@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/armature/skeleton.h"
+#include "engine/platform/resources.h"
 #include "engine/time/ease.h"
 #include "engine/types/texts.h"
 
@@ -104,6 +105,14 @@ class SkeletonReader {
   explicit SkeletonReader(SkeletonFile& file) : file_(file), skeleton_(file.skeleton) {}
 
   void Read(std::string_view text) {
+    ReadLines(text);
+    if (skeleton_.bones.empty()) Complain("there is no bone");
+    FinishParts();
+    for (const Score& score : scores_) Film(score);
+  }
+
+ private:
+  void ReadLines(std::string_view text) {
     for (std::string_view line : Split(text, '\n')) {
       ++line_;
       words_.clear();
@@ -113,17 +122,14 @@ class SkeletonReader {
       }
       if (!words_.empty()) ReadLine();
     }
-    if (skeleton_.bones.empty()) Complain("there is no bone");
-    FinishParts();
-    for (const Score& score : scores_) Film(score);
   }
 
- private:
   void Complain(std::string_view what) { file_.complaints.push_back(fmt::format("{}: {}", line_, what)); }
 
   void ReadLine() {
     const std::string_view kind = words_[0];
     if (words_.size() < 2) return Complain(fmt::format("{} what?", kind));
+    if (kind == "like") return ReadModel();
     if (kind == "bone") return ReadBone();
     if (kind == "part") return ReadPart();
     if (kind == "looks") return Number(words_[1], skeleton_.looks);
@@ -133,6 +139,17 @@ class SkeletonReader {
     if (kind == "shape") return ReadShape();
     if (kind == "armature") return ReadArmatures();
     ReadTrack();
+  }
+
+  // Takes everything from another file but its armatures.
+  void ReadModel() {
+    const auto text = ReadResource(fmt::format("armatures/{}", words_[1]));
+    if (!text) return Complain(fmt::format("there is no file {}", words_[1]));
+    const int line = std::exchange(line_, 0);
+    isModel_ = true;
+    ReadLines(*text);
+    isModel_ = false;
+    line_ = line;
   }
 
   template <class T>
@@ -232,6 +249,7 @@ class SkeletonReader {
     if (std::ranges::count(words_, "endless")) score.times = 0;
     if (const std::string_view times = Option("times"); !times.empty()) Number(times, score.times);
     if (const std::string_view fade = Option("fade"); !fade.empty()) Number(fade, score.fade);
+    std::erase_if(scores_, [&](const Score& other) { return other.name == score.name; });
     scores_.push_back(std::move(score));
     inShape_ = false;
   }
@@ -289,6 +307,7 @@ class SkeletonReader {
 
   // "2001,carpet_{1..10}" stands for eleven armatures; further on, {name} is the name and {n} the number.
   void ReadArmatures() {
+    if (isModel_) return;
     if (words_.size() < 3) return Complain("an armature needs a drawing");
     for (std::string_view pattern : Split(words_[1], ',')) {
       const std::size_t open = pattern.find('{'), dots = pattern.find(".."), close = pattern.find('}');
@@ -366,6 +385,7 @@ class SkeletonReader {
   int line_ = 0;
   std::vector<std::string_view> words_;
   std::vector<Score> scores_;
+  bool isModel_ = false;  // reading the file that this one is like
   bool inShape_ = false;  // tracks belong to the latest shape, not to the latest animation
 };
 
