@@ -14,13 +14,13 @@ from itertools import accumulate, groupby
 import tables
 from thrifty_player import ThriftyPlayer
 
-# ---- What is earned -------------------------------------------------------------------------------------------------
+# ---- What is earned --------------------------------------------------------------------------------------------------
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
 SHOWROOM_PRICE = 10  # a showroom's cars sell for this many times those of the showroom before
 BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = 1.07
 
-# ---- What things cost, in units of the showroom's first car price times its pace --------------------------------------
+# ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
 PACE = [1, 3, 6.5, 12, 18, 27, 42, 58, 78, 105]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1.5, 1.15
 CAR_UNLOCKS = {5: (9, 18, 42, 115), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
@@ -28,7 +28,7 @@ GUESTS, GUESTS_GROWTH = 3.5, 1.28
 STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.38
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 4
 
-# ---- How far things go ------------------------------------------------------------------------------------------------
+# ---- How far things go -----------------------------------------------------------------------------------------------
 CAR_LEVELS = 30
 CAR_LOOKS = [1, 5, 10, 15, 20]  # a car's look changes at these levels
 GUEST_SPEED = (20, 300)  # levels, percent at the last
@@ -36,34 +36,34 @@ WAITER_SPEED = (15, 200)
 BUILD_SPEED = (15, 300)
 STAFF_MEMBERS = 4
 
-# ---- What a showroom must reach before the next opens ---------------------------------------------------------------
+# ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
 GOALS = {2: (9, 10, 2, 6), 3: (18, 10, 2, 8), 4: (28, 12, 3, 8), 5: (38, 12, 3, 10), 6: (48, 15, 3, 0),
          7: (58, 15, 4, 0), 8: (68, 18, 4, 0), 9: (78, 18, 4, 0), 10: (88, 20, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
 OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
 
-# ---- The player's levels -----------------------------------------------------------------------------------------------
+# ---- The player's levels ---------------------------------------------------------------------------------------------
 PLAYER_LEVELS = 230
 FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 450, 1.33
 LEVEL_REWARD = 0.15  # coins for a new level, as a share of its experience
 
-# ---- The rocket --------------------------------------------------------------------------------------------------------
+# ---- The rocket ------------------------------------------------------------------------------------------------------
 ROCKET_STAGES = (9, 10, 10)  # looks before each launch
 ROCKET_STAGE_LEVELS = 5
 ROCKET_PRICE_PER_LEVEL = 1.05
 ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.068
 IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 
-# ---- Car models --------------------------------------------------------------------------------------------------------
+# ---- Car models ------------------------------------------------------------------------------------------------------
 MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 6, 1.24  # added to the price of the car it stands on
 MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 30, 1.28
 
-# ---- Side features: their prices in minutes of what a player of a level earns -------------------------------------------
+# ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------
 EARNING, EARNING_PER_LEVEL = 245, 1.263  # coins a minute, as the milestones show them
 AFTER_SALES_LANE_MINUTES = 10
-RACING_UPGRADES = {0: 40, 60: 45, 100: 50, 150: 55, 200: 60, 260: 66, 330: 72, 400: 78, 480: 84, 560: 90}  # value: level
 RACING_UPGRADE_MINUTES = 2
+RACING_UPGRADES = {0: 40, 60: 45, 100: 50, 150: 55, 200: 60, 260: 66, 330: 72, 400: 78, 480: 84, 560: 90}
 
 COIN, DIAMOND = 0, 1
 SPEED, MEMBERS = 1, 2  # the two attributes of guests (speed only), waiters and engineers
@@ -169,11 +169,11 @@ def minutes_of_earning(minutes, player_level):
 
 def fill_side_features(after_sales, racing):
     for lane in after_sales["laneList"]:
-        level = lane["canUnlockUserLevel"]
-        lane["levelToUpgradeCostCoinList"] = [minutes_of_earning(AFTER_SALES_LANE_MINUTES, level) if level > 1 else amount(0)]
+        minutes = AFTER_SALES_LANE_MINUTES if lane["canUnlockUserLevel"] > 1 else 0
+        lane["levelToUpgradeCostCoinList"] = [minutes_of_earning(minutes, lane["canUnlockUserLevel"])]
     racing["carPartUpgradeCostConfigList"] = [
-        {"startAttributeVal": value, "costCoin": minutes_of_earning(RACING_UPGRADE_MINUTES, level)}
-        for value, level in RACING_UPGRADES.items()
+        {"startAttributeVal": value, "costCoin": minutes_of_earning(RACING_UPGRADE_MINUTES, player_level)}
+        for value, player_level in RACING_UPGRADES.items()
     ]
 
 
@@ -197,17 +197,17 @@ def fill_goals(scene, cars):
     scene["otherUnlockRewardList"] = [{"type": DIAMOND, "number": amount(OPENING_GIFT_DIAMONDS)}]
 
 
-def write_tables():
-    cars = tables.load("small_dish")
+def write_tables(folder=tables.FOLDER):
+    cars = tables.load("small_dish", folder)
     fill_cars(cars)
-    rockets = tables.load("rocket")
+    rockets = tables.load("rocket", folder)
     fill_rocket(rockets[0])
-    scenes = tables.load("scene")
+    scenes = tables.load("scene", folder)
     for scene in scenes[1:]:
         fill_goals(scene, cars[str(scene["id"] - 1)])
-    models = tables.load("car_model")
+    models = tables.load("car_model", folder)
     fill_models(models)
-    after_sales, racing = tables.load("after_sell"), tables.load("racing_car")
+    after_sales, racing = tables.load("after_sell", folder), tables.load("racing_car", folder)
     fill_side_features(after_sales, racing)
     written = {"small_dish": cars, "rocket": rockets, "scene": scenes, "car_model": models, "after_sell": after_sales,
                "racing_car": racing}
@@ -226,7 +226,7 @@ def write_tables():
         written[f"{person}_attribute_upgrade_order"] = {str(s): upgrade_order(group) for s, group in rows.items()}
 
     for name, table in written.items():
-        tables.save(name, table)
+        tables.save(name, table, folder)
     return written
 
 
