@@ -245,8 +245,15 @@ def task(t, expect):
                "pays coins or diamonds")
 
 
+def upgrades(rows):
+    return sum(len(row["levelToUpgradeCostCoinList"]) - 1 for row in rows)
+
+
 @rule
 def achievement(t, expect):
+    cars = cars_by_id(t).values()
+    possible = {2: upgrades(cars), 4: upgrades(t.chef_attribute_upgrade), 5: upgrades(t.waiter_attribute_upgrade),
+                6: upgrades(t.guest_attribute_upgrade), 13: len(cars), 23: len(model_ids(t)), 24: len(model_ids(t))}
     for step, count in Counter(step["id"] for chain in t.achievement for step in chain).items():
         expect(count == 1, f"achievement {step}", "occurs twice")
     for chain in t.achievement:
@@ -254,6 +261,8 @@ def achievement(t, expect):
         expect(rising(targets), f"achievement {chain[0]['id']}", "its steps must get harder")
         for step in chain:
             reported(expect, f"achievement {step['id']}", step)
+            expect(step["totalProgress"] <= possible.get(step["conditionKey"], step["totalProgress"]),
+                   f"achievement {step['id']}", "asks for more than there is to do")
 
 
 def calendar(t, expect, days, kinds):
