@@ -59,7 +59,7 @@ IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 6, 1.24  # added to the price of the car it stands on
 MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 30, 1.28
 
-# ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------
+# ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
 EARNING, EARNING_PER_LEVEL = 245, 1.263  # coins a minute, as the milestones show them
 AFTER_SALES_LANE_MINUTES = 10
 RACING_UPGRADE_MINUTES = 2
