@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "framework/names.h"
+
+namespace Tamber {
+
+// The root of the application: brings it from a cold start to its first scene, and survives all scenes.
+class MainManager : public Component {
+ public:
+  inline static Ref<MainManager> instance;
+  COMPONENT(MainManager, Component)
+
+  // Whether start-up has finished; until then nothing is saved on a pause.
+  static bool HasInit() { return instance && instance->hasInit; }
+
+  void OnCreate() override { instance = this; }
+
+  bool hasInit = false;
+};
+
+}  // namespace Tamber

@@ -1,0 +1,118 @@
+#include "app/refresh_mgr.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <limits>
+
+#include "app/events/app_events.h"
+#include "app/game_rules.h"
+#include "app/main_manager.h"
+#include "engine/platform/log.h"
+#include "engine/time/game_time.h"
+#include "framework/date_util.h"
+
+namespace Tamber::inline Manager {
+
+void RefreshMgr::Init() {
+  StartMainRefresh();
+  StartCountDownRefresh();
+}
+
+void RefreshMgr::StartMainRefresh() {
+  mainRefresh_ =
+      CallEvery(0, MAIN_REFRESH_SECOND, [this] { RealOnEachMainRefresh(MAIN_REFRESH_MILLISECOND); });
+}
+
+void RefreshMgr::StartCountDownRefresh() {
+  countDownRefresh_ = CallEvery(0, COUNT_DOWN_REFRESH_SECOND,
+                                [this] { RealOnEachCountDownRefresh(COUNT_DOWN_REFRESH_MILLISECOND); });
+}
+
+void RefreshMgr::RealOnEachMainRefresh(int ms) {
+  for (const auto& refresh : gameRules.onEachRefresh) refresh(ms);
+  RefreshEventHolder::ON_MAIN_REFRESH_DATA.Invoke(ms);
+  RefreshEventHolder::ON_MAIN_REFRESH_UI.Invoke(ms);
+}
+
+void RefreshMgr::RealOnEachCountDownRefresh(int ms) {
+  for (const auto& refresh : gameRules.onEachCountDownRefresh) refresh(ms);
+  RefreshEventHolder::ON_COUNT_DOWN_REFRESH_DATA.Invoke(ms);
+  RefreshEventHolder::ON_COUNT_DOWN_REFRESH_UI.Invoke(ms);
+}
+
+void RefreshMgr::OnFixedStep() {
+  if (++svrSaveCurCountFrame < svrSaveTargetFrame) return;
+  svrSaveCurCountFrame = 0;
+  RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.Invoke();
+}
+
+RoutineHandle RefreshMgr::DelayDo(float delaySecond, std::function<void()> action) {
+  return CallLater(delaySecond, std::move(action));
+}
+
+void RefreshMgr::PauseTheGame(GamePauseEnum pauseReason) {
+  if (isGamePause) return;
+  isGamePause = true;
+  pauseTimeMap = DateUtil::GetCurMillisecond();
+  pauseTimeScale = std::exchange(gameTime.scale, 0);
+  TimeFilterEventHolder::ON_GAME_PAUSE.Invoke(pauseReason);
+}
+
+void RefreshMgr::ResumeTheGame(GamePauseEnum pauseReason) {
+  if (!isGamePause) return;
+  isGamePause = false;
+  gameTime.scale = pauseTimeScale;
+  TimeFilterEventHolder::ON_GAME_RESUME.Invoke(pauseReason, DateUtil::GetCurMillisecond() - pauseTimeMap);
+}
+
+void RefreshMgr::OnApplicationPause(bool paused) {
+  LogInfo("on application pause {0}", paused);
+  if (paused) {
+    OnPause();
+  } else {
+    OnResume();
+  }
+}
+
+void RefreshMgr::OnApplicationQuit() {
+  LogInfo("on application quit");
+  OnPause();
+}
+
+void RefreshMgr::OnPause() {
+  LogInfo("on application..pause");
+  if (!MainManager::HasInit()) return;
+  lastGamePauseMs = DateUtil::GetCurMillisecond();
+  RefreshEventHolder::ON_GAME_PAUSE.Invoke();
+  if (gameRules.stampPause) gameRules.stampPause();
+  if (gameRules.saveAll) gameRules.saveAll();
+}
+
+void RefreshMgr::OnResume() {
+  LogInfo("on application..resume");
+  if (!MainManager::HasInit() || IsResumeWhenGameStart() || IsResumeAfterWatchAd()) return;
+  OnResumeFromBackground();
+}
+
+bool RefreshMgr::IsResumeAfterWatchAd() const {
+  return lastAdShowTimeMs > 0 &&
+         std::abs(lastAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS;
+}
+
+void RefreshMgr::OnResumeFromBackground() {
+  // A tick carries 32 bits: an absence of more than 24 days counts as 24 days.
+  const std::int64_t away = DateUtil::GetCurMillisecond() - lastGamePauseMs;
+  const int elapsed = static_cast<int>(
+      std::clamp<std::int64_t>(away, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+  if (elapsed < 0) {
+    LogError("on application..resume from background, pass away time:[{0}] < 0!", elapsed);
+    return;
+  }
+  LogInfo("on application..resume from background, pass away time:[{0}]", elapsed);
+  RealOnEachMainRefresh(elapsed);
+  RealOnEachCountDownRefresh(elapsed);
+  RefreshEventHolder::ON_GAME_RESUME.Invoke();
+  if (gameRules.offerOfflineEarning) gameRules.offerOfflineEarning();
+}
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+#include "data/enums/application_enums.h"
+#include "engine/objects/component.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Manager {
+
+// The game's clock: two one-second ticks, the beat on which records are saved one by one, the application's
+// way to the background and back, short delays, and the game pause while an advertisement shows.
+class RefreshMgr : public Component {
+ public:
+  static constexpr int MAIN_REFRESH_MILLISECOND = 1000;
+  static constexpr float MAIN_REFRESH_SECOND = 1;
+  static constexpr int COUNT_DOWN_REFRESH_MILLISECOND = 1000;
+  static constexpr float COUNT_DOWN_REFRESH_SECOND = 1;
+  static constexpr int MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS = 5000;
+
+  inline static Ref<RefreshMgr> instance;
+  inline static std::int64_t lastAdShowTimeMs = 0;  // when the latest rewarded advertisement began to show
+  COMPONENT(RefreshMgr, Component)
+
+  void Init();
+  void StartMainRefresh();
+  void StopMainRefresh() { mainRefresh_.Stop(); }
+  void StartCountDownRefresh();
+  void StopCountDownFresh() { countDownRefresh_.Stop(); }
+  void RealOnEachMainRefresh(int ms);
+  void RealOnEachCountDownRefresh(int ms);
+
+  // Whether the latest pause was only an advertisement starting.
+  bool IsResumeAfterWatchAd() const;
+  bool IsResumeWhenGameStart() const { return lastGamePauseMs <= 0; }
+
+  // Once, after that much game time.
+  RoutineHandle DelayDo(float delaySecond, std::function<void()> action);
+  RoutineHandle NextFrameDo(std::function<void()> action) { return DelayDo(0.1f, std::move(action)); }
+  void StopDelayCor(RoutineHandle handle) { handle.Stop(); }
+
+  // Game time stands still from the one to the other. A second pause changes nothing.
+  void PauseTheGame(GamePauseEnum pauseReason);
+  void ResumeTheGame(GamePauseEnum pauseReason);
+  bool IsGamePause() const { return isGamePause; }
+
+  void OnCreate() override { instance = this; }
+  void OnFixedStep() override;
+  void OnApplicationPause(bool paused) override;
+  void OnApplicationQuit() override;
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  void OnPause();
+  void OnResume();
+  void OnResumeFromBackground();
+
+  RoutineHandle mainRefresh_, countDownRefresh_;
+  int svrSaveTargetFrame = 2;
+  int svrSaveCurCountFrame = 0;
+  std::int64_t lastGamePauseMs = 0;
+  double pauseTimeScale = 1;
+  bool isGamePause = false;
+  std::int64_t pauseTimeMap = 0;
+};
+
+}  // namespace Tamber::inline Manager

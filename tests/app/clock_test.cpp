@@ -1,0 +1,103 @@
+#include <gtest/gtest.h>
+
+#include "app/events/app_events.h"
+#include "app/game_rules.h"
+#include "app/game_task_mgr.h"
+#include "app/main_manager.h"
+#include "app/refresh_mgr.h"
+#include "engine/objects/world.h"
+#include "engine/time/game_time.h"
+#include "engine/time/wall_clock.h"
+#include "framework/date_util.h"
+
+namespace Tamber {
+namespace {
+
+class Clock : public testing::Test {
+ protected:
+  ~Clock() override {
+    ForgetGlobalListeners();
+    gameRules = {};
+    wallClock.FollowSystem();
+    RefreshMgr::lastAdShowTimeMs = 0;
+  }
+  template <class T>
+  T* Add() {
+    return world.Make("clock")->Add<T>();
+  }
+  void Run(double seconds) {
+    for (double end = gameTime.realNow + seconds - 1e-6; gameTime.realNow < end;) world.Frame(0.01);
+  }
+  World world;
+};
+
+TEST_F(Clock, TasksRunAsOftenAsAsked) {
+  auto* tasks = Add<GameTaskMgr>();
+  std::string log;
+  const auto say = [&](const char* what) { return [&log, what] { log += what; }; };
+  EXPECT_EQ(tasks->AddTimeTask(say("3"), 0.1f, 3, PeTimeEnum::SECOND), 1);
+  EXPECT_EQ(tasks->AddTimeTask(say("0"), 100, 0, PeTimeEnum::MILLISECOND), 2);
+  const int endless = tasks->AddTimeTask(say("e"), 100, -1, PeTimeEnum::MILLISECOND);
+  EXPECT_TRUE(tasks->DeleteTask(tasks->AddTimeTask(say("never"), 0, 1, PeTimeEnum::MILLISECOND)));
+  Run(0.555);
+  EXPECT_EQ(log, "e03e3e3ee");
+  EXPECT_FALSE(tasks->DeleteTask(1));
+  EXPECT_TRUE(tasks->ReplaceTask(endless, say("r"), 1, 1, PeTimeEnum::MILLISECOND));
+  gameTime.scale = 0;
+  Run(0.1);
+  gameTime.scale = 1;
+  EXPECT_EQ(log, "e03e3e3ee");
+  Run(0.1);
+  EXPECT_EQ(log, "e03e3e3eer");
+}
+
+TEST_F(Clock, TheGamePauseStopsGameTimeOnce) {
+  auto* clock = Add<RefreshMgr>();
+  int calls = 0;
+  std::int64_t paused = -1;
+  TimeFilterEventHolder::ON_GAME_RESUME.AddListener([&](GamePauseEnum, std::int64_t ms) { paused = ms; });
+  clock->NextFrameDo([&] { ++calls; });
+  gameTime.scale = 2;
+  clock->PauseTheGame(GamePauseEnum::ENGINE);
+  clock->PauseTheGame(GamePauseEnum::ENGINE);
+  Run(1);
+  EXPECT_EQ(calls, 0);
+  clock->ResumeTheGame(GamePauseEnum::AD);
+  EXPECT_EQ(gameTime.scale, 2);
+  EXPECT_GE(paused, 0);
+  Run(0.06);
+  EXPECT_EQ(calls, 1);
+}
+
+TEST_F(Clock, TheWayBackFromTheBackground) {
+  struct Case {
+    std::int64_t away;     // ms
+    std::int64_t adAfter;  // when an advertisement began, counted from the pause; 0 for none
+    int caughtUp;          // what the catch-up tick carried, -1 for none
+  };
+  const Case cases[] = {{3'600'000, 0, 3'600'000},
+                        {3'600'000, -4'999, -1},
+                        {3'600'000, 5'000, 3'600'000},
+                        {-10'000, 0, -1},
+                        {40LL * 86'400'000, 0, 2'147'483'647}};
+  auto* clock = Add<RefreshMgr>();
+  int caughtUp = -1, saved = 0;
+  gameRules.onEachRefresh.push_back([&](int ms) { caughtUp = ms; });
+  gameRules.saveAll = [&] { ++saved; };
+  clock->OnApplicationPause(true);
+  EXPECT_EQ(saved, 0) << "nothing is saved before the game has started";
+  Add<MainManager>()->hasInit = true;
+  for (const Case& c : cases) {
+    caughtUp = -1;
+    wallClock.SetUtc(1'800'000'000'000);
+    clock->OnApplicationPause(true);
+    RefreshMgr::lastAdShowTimeMs = c.adAfter ? DateUtil::GetCurMillisecond() + c.adAfter : 0;
+    wallClock.SetUtc(1'800'000'000'000 + c.away);
+    clock->OnApplicationPause(false);
+    EXPECT_EQ(caughtUp, c.caughtUp) << c.away << " " << c.adAfter;
+  }
+  EXPECT_EQ(saved, 5);
+}
+
+}  // namespace
+}  // namespace Tamber
