@@ -2,9 +2,13 @@
 
 #include <algorithm>
 #include <functional>
+#include <optional>
 #include <ranges>
+#include <string>
 #include <utility>
 #include <vector>
+
+#include "framework/random_util.h"
 
 // The ways in which tables are read. A key is a field or a method of the entries.
 namespace Tamber {
@@ -54,6 +58,21 @@ template <class List>
 auto NearestValue(const List& list, int index) {
   const auto* entry = NearestEntry(list, index);
   return entry ? *entry : typename List::value_type();
+}
+
+// A random entry, each with the same chance; null for an empty list.
+template <class T>
+const T* RandomEntry(const std::vector<T>& list) {
+  return list.empty() ? nullptr : &RandomUtil::RandomElement(list);
+}
+
+template <class T>
+const T* RandomOf(const std::vector<const T*>& entries) {
+  return entries.empty() ? nullptr : RandomUtil::RandomElement(entries);
+}
+
+inline std::optional<std::string> RandomText(const std::vector<std::string>& texts) {
+  return texts.empty() ? std::nullopt : std::optional(RandomUtil::RandomElement(texts));
 }
 
 }  // namespace Tamber

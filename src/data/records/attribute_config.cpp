@@ -1,0 +1,16 @@
+#include "data/records/attribute_config.h"
+
+#include "data/lookup.h"
+
+namespace Tamber::inline Model {
+
+void AttributeConfigExtensions::AddOrMergeSameAttribute(std::vector<AttributeConfig>& attributeList,
+                                                        const AttributeConfig& newAttribute) {
+  if (AttributeConfig* same = FindBy(attributeList, &AttributeConfig::id, newAttribute.id)) {
+    same->additionPercent += newAttribute.additionPercent;
+  } else {
+    attributeList.push_back(newAttribute);
+  }
+}
+
+}  // namespace Tamber::inline Model

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "data/records/attribute_data.h"
+
+namespace Tamber::inline Model {
+
+// A guest who is in a showroom now.
+struct GuestData {
+  virtual ~GuestData() = default;
+  int roleId = 0;          // the character
+  int seatIdx = -1;        // -1 without a seat
+  int orderCount = 0;      // orders placed
+  int enterStateTime = 0;  // milliseconds in the present state
+};
+
+struct SmallDishGuestData : GuestData {
+  GuestStateEnum state = GuestStateEnum::UNSET;
+  GuestAniEnum aniState = GuestAniEnum::STOP;
+};
+
+struct GuestTotalData {
+  std::vector<std::shared_ptr<GuestAttributeData>> attributeDataList;
+  std::int64_t todayFirstMillisecond = 0;  // the day that the daily counts belong to
+  // Rich guests served: those who came by themselves and those who were called.
+  int countDownKingTotalServeNum = 0;
+  int countDownKingTodayServeNum = 0;
+  int buyKingTotalServeNum = 0;
+  int buyKingTodayServeNum = 0;
+  FIELDS(GuestTotalData, attributeDataList, todayFirstMillisecond, countDownKingTotalServeNum,
+         countDownKingTodayServeNum, buyKingTotalServeNum, buyKingTodayServeNum)
+
+  // By showroom; not saved, guests come anew.
+  std::map<int, std::vector<std::shared_ptr<GuestData>>> guestSceneDataMap;
+};
+
+}  // namespace Tamber::inline Model

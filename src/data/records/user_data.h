@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "framework/big_number.h"
+#include "framework/language_enum.h"
+
+namespace Tamber::inline Model {
+
+// The player: profile, purse and settings.
+struct UserData {
+  std::string gameId;
+  BigNumber exp;  // towards the next level
+  int level = 0;  // from 1
+  BigNumber coin;
+  std::int64_t diamond = 0;
+  BigNumber finishOrderNum;
+  BigNumber totalEarnCoin;
+  BigNumber highestSceneEarningPerMin;
+  std::string channel;
+  LanguageEnum language = LanguageEnum::CHINESE_SIMPLIFIED;
+  bool isAudioBgmOn = true;
+  bool isAudioEffectOn = true;
+  int audioBgmIndex = 1;  // from 1
+  FIELDS(UserData, gameId, exp, level, coin, diamond, finishOrderNum, totalEarnCoin,
+         highestSceneEarningPerMin, channel, language, isAudioBgmOn, isAudioEffectOn, audioBgmIndex)
+};
+
+}  // namespace Tamber::inline Model

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/types/instance.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Config {
+
+// Holds tables. They are loaded once, before any service starts, and never change. Lookups that find nothing
+// answer null or an empty list, as does a table that could not be loaded.
+class AbstractConfigAccessor {
+ public:
+  virtual ~AbstractConfigAccessor() = default;
+  virtual void Init() {}
+  // Logs what doesn't fit together. Only tests run it.
+  virtual void CheckConfig() const {}
+};
+
+}  // namespace Tamber::inline Config

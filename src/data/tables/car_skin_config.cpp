@@ -1,0 +1,23 @@
+#include "data/tables/car_skin_config.h"
+
+#include "data/constants/res_config_path_config.h"
+#include "data/lookup.h"
+#include "data/tables/config_util.h"
+
+namespace Tamber::inline Config {
+
+using CarSkinDetailConfig = CarSkinConfig::CarSkinDetailConfig;
+
+void CarSkinConfigAccessor::Init() {
+  carSkinConfig = ConfigUtil::LoadJson<CarSkinConfig>(ResConfigPathConfig::CAR_SKIN);
+}
+
+std::vector<const CarSkinDetailConfig*> CarSkinConfigAccessor::GetCarSkinConfigListByCarId(int carId) const {
+  return FilterBy(GetAllCarSkinConfig(), &CarSkinDetailConfig::carId, carId);
+}
+
+const CarSkinDetailConfig* CarSkinConfigAccessor::GetCarSkinConfigById(int id) const {
+  return FindBy(GetAllCarSkinConfig(), &CarSkinDetailConfig::id, id);
+}
+
+}  // namespace Tamber::inline Config

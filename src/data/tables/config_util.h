@@ -1,0 +1,35 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "framework/json_util.h"
+
+namespace Tamber::inline Config {
+
+class ConfigUtil {
+ public:
+  // The table at that path: the newer copy in the save store if there is one that can be read, else the one
+  // that came with the game; an empty table, and a line in the log that names it, when that is missing or
+  // broken.
+  template <class T>
+  static T LoadJson(const std::string& path) {
+    if (const std::shared_ptr<T> stored = JsonUtil::ToObject<T>(LoadStored(path))) return std::move(*stored);
+    LogError("get config at path:{0} from storage fail", path);
+    T table;
+    const bool isRead = ReadShipped(path, TypeOf<T>(), &table);
+    if (!isRead) table = T();
+    LogError("get config:{0} from resources instead", isRead ? JsonUtil::ToString(table) : "null");
+    return table;
+  }
+
+  // The text that the save store keeps under a key, or nothing; given by the storage manager.
+  static inline std::function<std::string(const std::string& key)> LoadStored = [](const std::string&) {
+    return std::string();
+  };
+
+ private:
+  static bool ReadShipped(const std::string& path, const Type& type, void* table);
+};
+
+}  // namespace Tamber::inline Config

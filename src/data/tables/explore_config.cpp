@@ -1,0 +1,23 @@
+#include "data/tables/explore_config.h"
+
+#include "data/constants/res_config_path_config.h"
+#include "data/lookup.h"
+#include "data/tables/config_util.h"
+
+namespace Tamber::inline Config {
+
+void ExploreConfigAccessor::Init() {
+  exploreConfig = ConfigUtil::LoadJson<ExploreConfig>(ResConfigPathConfig::EXPLORE);
+}
+
+int ExploreConfigAccessor::GetNeedOnlineTimeMs(int todayExploreNumber) const {
+  return NearestValue(exploreConfig.exploreNeedOnlineTimeMsList, todayExploreNumber);
+}
+
+const ExploreConfig::FirstExploreResultConfig* ExploreConfigAccessor::GetFirstExploreResult(
+    int finishRoundNum) const {
+  return FindBy(exploreConfig.firstExploreResultConfigList, &ExploreConfig::FirstExploreResultConfig::round,
+                finishRoundNum + 1);
+}
+
+}  // namespace Tamber::inline Config

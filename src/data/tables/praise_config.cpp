@@ -1,0 +1,24 @@
+#include "data/tables/praise_config.h"
+
+#include <limits>
+
+#include "data/constants/res_config_path_config.h"
+#include "data/lookup.h"
+#include "data/tables/config_util.h"
+
+namespace Tamber::inline Config {
+
+void PraiseConfigAccessor::Init() {
+  praiseConfig = ConfigUtil::LoadJson<PraiseConfig>(ResConfigPathConfig::PRAISE);
+}
+
+int PraiseConfigAccessor::GetNeedPraiseCountByOpenBoxCount(int openBoxCount) const {
+  const int* count = NearestEntry(praiseConfig.needPraiseCountList, openBoxCount);
+  return count ? *count : std::numeric_limits<int>::max();
+}
+
+int PraiseConfigAccessor::GetDiamondNumberByOpenBoxCount(int openBoxCount) const {
+  return NearestValue(praiseConfig.diamondNumberList, openBoxCount);
+}
+
+}  // namespace Tamber::inline Config

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <vector>
+
+#include "data/tables/abstract_config_accessor.h"
+#include "engine/types/fields.h"
+
+namespace Tamber {
+inline namespace Model {
+
+// Boxes that the guests' praise fills. Lists are by boxes opened today, unless told otherwise.
+struct PraiseConfig {
+  int defaultAppearFeatureDishPercent = 0;  // weight of a car model
+  int defaultAppearCoinPercent = 0;
+  int defaultAppearDiamondPercent = 0;
+  int coinProfitSecond = 0;  // of earning, for each box
+  int boxRewardCount = 0;
+  int maxOpenBoxCountDaily = 0;
+  std::vector<int> needPraiseCountList;
+  std::vector<int> diamondNumberList;
+  std::vector<int>
+      excludeFeatureDishRewardPercentList;  // coins, diamonds, car model: weights once all models are won
+  std::vector<int> randomDishWeightList;    // by stars of the car models
+  FIELDS(PraiseConfig, defaultAppearFeatureDishPercent, defaultAppearCoinPercent, defaultAppearDiamondPercent,
+         coinProfitSecond, boxRewardCount, maxOpenBoxCountDaily, needPraiseCountList, diamondNumberList,
+         excludeFeatureDishRewardPercentList, randomDishWeightList)
+};
+
+}  // namespace Model
+
+inline namespace Config {
+
+class PraiseConfigAccessor : public AbstractConfigAccessor {
+ public:
+  static constexpr Instance<PraiseConfigAccessor> INSTANCE{};
+  void Init() override;
+
+  int GetDefaultAppearFeatureDishPercent() const { return praiseConfig.defaultAppearFeatureDishPercent; }
+  int GetDefaultAppearCoinPercent() const { return praiseConfig.defaultAppearCoinPercent; }
+  int GetCoinProfitSecond() const { return praiseConfig.coinProfitSecond; }
+  int GetMaxOpenBoxCountDaily() const { return praiseConfig.maxOpenBoxCountDaily; }
+  int GetBoxRewardCount() const { return praiseConfig.boxRewardCount; }
+  const std::vector<int>& GetExcludeFeatureDishRewardPercentList() const {
+    return praiseConfig.excludeFeatureDishRewardPercentList;
+  }
+  const std::vector<int>& GetRandomDishWeightList() const { return praiseConfig.randomDishWeightList; }
+  // Without a table no box can ever be filled.
+  int GetFirstNeedPraiseCount() const { return GetNeedPraiseCountByOpenBoxCount(0); }
+  int GetNeedPraiseCountByOpenBoxCount(int openBoxCount) const;
+  int GetDiamondNumberByOpenBoxCount(int openBoxCount) const;
+
+ private:
+  PraiseConfig praiseConfig;
+};
+
+}  // namespace Config
+}  // namespace Tamber

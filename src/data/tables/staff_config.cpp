@@ -1,0 +1,32 @@
+#include "data/tables/staff_config.h"
+
+#include "data/constants/res_config_path_config.h"
+
+namespace Tamber::inline Config {
+
+using ContentConfig = WaiterTalkConfig::ContentConfig;
+
+void WaiterConfigAccessor::Init() {
+  attributes.Load(ResConfigPathConfig::WAITER_ATTRIBUTE_UPGRADE,
+                  ResConfigPathConfig::WAITER_ATTRIBUTE_UPGRADE_ORDER);
+  waiterTalkConfig = ConfigUtil::LoadJson<WaiterTalkConfig>(ResConfigPathConfig::WAITER_TALK);
+}
+
+const ContentConfig* WaiterConfigAccessor::GetRandomWaiterWelcomeTalkConfigList(int sceneId) const {
+  return RandomOf(FilterBy(waiterTalkConfig.welcomeList, &ContentConfig::sceneId, sceneId));
+}
+
+const ContentConfig* WaiterConfigAccessor::GetRandomWaiterGoodbyeTalkConfigList() const {
+  return RandomEntry(waiterTalkConfig.goodbyeList);
+}
+
+const ContentConfig* WaiterConfigAccessor::GetRandomWaiterVipGoodbyeTalkConfigList() const {
+  return RandomEntry(waiterTalkConfig.vipGoodbyeList);
+}
+
+void ChefConfigAccessor::Init() {
+  attributes.Load(ResConfigPathConfig::CHEF_ATTRIBUTE_UPGRADE,
+                  ResConfigPathConfig::CHEF_ATTRIBUTE_UPGRADE_ORDER);
+}
+
+}  // namespace Tamber::inline Config

@@ -1,0 +1,20 @@
+#include "data/tables/table_upgrade_config.h"
+
+#include "data/constants/res_config_path_config.h"
+#include "data/lookup.h"
+#include "data/tables/config_util.h"
+
+namespace Tamber {
+
+BigNumber TableUpgradeConfig::GetUnlockCostCoin(int id) const { return ValueAt(idToUnlockCostCoinList, id); }
+
+void TableConfigAccessor::Init() {
+  tableUpgradeConfigList =
+      ConfigUtil::LoadJson<std::vector<TableUpgradeConfig>>(ResConfigPathConfig::TABLE_UPGRADE);
+}
+
+const TableUpgradeConfig* TableConfigAccessor::GetTableUpgradeConfig(int sceneId) const {
+  return FindBy(tableUpgradeConfigList, &TableUpgradeConfig::sceneId, sceneId);
+}
+
+}  // namespace Tamber

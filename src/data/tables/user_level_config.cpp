@@ -1,0 +1,17 @@
+#include "data/tables/user_level_config.h"
+
+#include "data/constants/res_config_path_config.h"
+#include "data/lookup.h"
+#include "data/tables/config_util.h"
+
+namespace Tamber::inline Config {
+
+void UserConfigAccessor::Init() {
+  userLevelConfigList = ConfigUtil::LoadJson<std::vector<UserLevelConfig>>(ResConfigPathConfig::USER_LEVEL);
+}
+
+const UserLevelConfig* UserConfigAccessor::GetUserLevelConfig(int userLevel) const {
+  return EntryAt(userLevelConfigList, userLevel - 1);
+}
+
+}  // namespace Tamber::inline Config

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <vector>
+
+#include "data/tables/abstract_config_accessor.h"
+#include "framework/big_number.h"
+
+namespace Tamber {
+inline namespace Model {
+
+// A player level: what leads to the next, and the coins for reaching it.
+struct UserLevelConfig {
+  BigNumber exp;
+  BigNumber coin;
+  FIELDS(UserLevelConfig, exp, coin)
+
+  bool CanUpgrade(BigNumber userExp) const { return userExp >= exp; }
+};
+
+}  // namespace Model
+
+inline namespace Config {
+
+class UserConfigAccessor : public AbstractConfigAccessor {
+ public:
+  static constexpr Instance<UserConfigAccessor> INSTANCE{};
+  void Init() override;
+
+  const UserLevelConfig* GetUserLevelConfig(int userLevel) const;  // from 1
+  int GetMaxUserLevel() const { return static_cast<int>(userLevelConfigList.size()); }
+  bool ReachMaxUserLevel(int userLevel) const { return userLevel >= GetMaxUserLevel(); }
+
+ private:
+  std::vector<UserLevelConfig> userLevelConfigList;
+};
+
+}  // namespace Config
+}  // namespace Tamber

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+namespace engine {
+
+inline std::vector<std::function<void()>>& InstanceClearers() {
+  static std::vector<std::function<void()>> clearers;
+  return clearers;
+}
+
+// The one object of a class that exists once, made on first use:
+//   class BankSvr {
+//    public:
+//     static constexpr Instance<BankSvr> INSTANCE{};
+//   };
+//   BankSvr::INSTANCE->Buy(3);
+// ForgetInstances drops them all, the newest first, so that the next game in the same process begins anew.
+template <class T>
+class Instance {
+ public:
+  T* operator->() const { return Get(); }
+  operator T*() const { return Get(); }
+  T* Get() const {
+    if (!object_) {
+      object_ = std::make_unique<T>();
+      InstanceClearers().push_back([] { object_.reset(); });
+    }
+    return object_.get();
+  }
+
+ private:
+  static inline std::unique_ptr<T> object_;
+};
+
+inline void ForgetInstances() {
+  while (!InstanceClearers().empty()) {
+    const auto clear = std::move(InstanceClearers().back());
+    InstanceClearers().pop_back();
+    clear();
+  }
+}
+
+}  // namespace engine
