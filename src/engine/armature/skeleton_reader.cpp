@@ -146,9 +146,9 @@ class SkeletonReader {
     const auto text = ReadResource(fmt::format("armatures/{}", words_[1]));
     if (!text) return Complain(fmt::format("there is no file {}", words_[1]));
     const int line = std::exchange(line_, 0);
-    isModel_ = true;
+    const bool wasModel = std::exchange(isModel_, true);
     ReadLines(*text);
-    isModel_ = false;
+    isModel_ = wasModel;
     line_ = line;
   }
 
