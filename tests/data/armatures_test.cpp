@@ -1,0 +1,92 @@
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <map>
+#include <nlohmann/json.hpp>
+#include <set>
+
+#include "engine/armature/skeleton.h"
+#include "engine/platform/resources.h"
+#include "engine/types/texts.h"
+
+namespace {
+
+using namespace engine;
+
+// What each armature can do, by its name.
+using Repertoire = std::map<std::string, std::set<std::string>>;
+
+class Armatures : public testing::Test {
+ protected:
+  static void SetUpTestSuite() {
+    for (const auto& file : std::filesystem::directory_iterator(ResourceFolder() / "armatures")) {
+      if (file.path().extension() == ".txt") Check(file.path().stem());
+    }
+  }
+
+  static void Check(const std::string& name) {
+    const SkeletonFile file = ReadSkeleton(*ReadResource("armatures/" + name));
+    for (const std::string& complaint : file.complaints)
+      faults.push_back(fmt::format("{}.txt:{}", name, complaint));
+    std::set<std::string> animations;
+    for (const Animation& animation : file.skeleton.animations) animations.insert(animation.name);
+    for (const ArmatureEntry& entry : file.armatures) {
+      if (!repertoire.emplace(entry.name, animations).second)
+        faults.push_back("two armatures are called " + entry.name);
+      const std::string drawings = entry.drawing + "," + entry.style;
+      for (std::string_view drawing : Split(drawings, ',')) CheckDrawing(entry.name, std::string(drawing));
+    }
+  }
+
+  static void CheckDrawing(const std::string& armature, std::string drawing) {
+    constexpr std::string_view LOOK = "{look}";
+    if (const std::size_t at = drawing.find(LOOK); at != std::string::npos)
+      drawing.replace(at, LOOK.size(), "1");
+    if (!drawing.empty() && !std::filesystem::exists(ResourceFolder() / "drawings" / drawing)) {
+      faults.push_back(fmt::format("{} lacks {}", armature, drawing));
+    }
+  }
+
+  static inline Repertoire repertoire;
+  static inline std::vector<std::string> faults;
+};
+
+TEST_F(Armatures, AreSound) { EXPECT_EQ(faults, std::vector<std::string>()); }
+
+TEST_F(Armatures, PlayWhatTheGameAsksOfThem) {
+  std::vector<std::pair<std::string, std::string>> wanted = {
+      {"1100", "stop walk"},
+      {"1101", "repairman dustman"},
+      {"2700", "walk_jump stop"},
+      {"king", "stop walk diamond jump"},
+      {"cow", "click animation"},
+      {"secretary", "stop halo write"},
+      {"double_earning", "stop unfold animation"},
+      {"crying_guest", "stop bounce cry"},
+      {"harass_guest", "stop"},
+  };
+  for (int id = 1000; id <= 1003; ++id) {
+    wanted.emplace_back(std::to_string(id),
+                        "stop walk bow_openthebook walk_giftbox bow sell_dialogue passengeronly");
+  }
+  for (int id = 1102; id <= 1105; ++id) wanted.emplace_back(std::to_string(id), "none write");
+  for (int id = 1201; id <= 1224; ++id) wanted.emplace_back(std::to_string(id), "love love_stop");
+  for (int scene = 1; scene <= 10; ++scene) {
+    wanted.emplace_back(fmt::format("balloon_people_{}", scene), "stand shake fly stop");
+  }
+  const auto guests = nlohmann::json::parse(*ReadResource("config/guest_info"));
+  for (const auto& [scene, list] : guests.items()) {
+    for (const auto& guest : list) {
+      wanted.emplace_back(std::to_string(guest["id"].get<int>()),
+                          "walk angry_walk angry stop receive touch_car dialogue");
+    }
+  }
+  for (const auto& [name, animations] : wanted) {
+    for (std::string_view animation : Split(animations, ' ')) {
+      EXPECT_TRUE(repertoire[name].contains(std::string(animation))) << name << " " << animation;
+    }
+  }
+}
+
+}  // namespace
