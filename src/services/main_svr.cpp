@@ -1,0 +1,143 @@
+#include "services/main_svr.h"
+
+#include "app/events/app_events.h"
+#include "app/game_rules.h"
+#include "services/activity_sign_in_svr.h"
+#include "services/ad_control_svr.h"
+#include "services/ad_people_svr.h"
+#include "services/ad_platform_svr.h"
+#include "services/ad_svr.h"
+#include "services/after_sell_svr.h"
+#include "services/bank_svr.h"
+#include "services/buff_svr.h"
+#include "services/car_model_svr.h"
+#include "services/car_skin_svr.h"
+#include "services/car_svr.h"
+#include "services/chef_svr.h"
+#include "services/easter_egg_svr.h"
+#include "services/explore_svr.h"
+#include "services/global_buff_svr.h"
+#include "services/guest_svr.h"
+#include "services/guest_talk_svr.h"
+#include "services/harass_guest_svr.h"
+#include "services/hot_sell_svr.h"
+#include "services/item_not_enough_svr.h"
+#include "services/lucky_bag_svr.h"
+#include "services/mall_svr.h"
+#include "services/novice_gift_svr.h"
+#include "services/offline_earning_svr.h"
+#include "services/praise_svr.h"
+#include "services/racing_car_part_svr.h"
+#include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
+#include "services/racing_support_svr.h"
+#include "services/racing_trophy_svr.h"
+#include "services/reputation_svr.h"
+#include "services/return_reward_svr.h"
+#include "services/sign_in_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/table_svr.h"
+#include "services/task_achievement_svr.h"
+#include "services/test_drive_svr.h"
+#include "services/time_filter_svr.h"
+#include "services/tutorial_svr.h"
+#include "services/user_svr.h"
+#include "services/waiter_svr.h"
+
+namespace Tamber::inline Service {
+
+// A new service is added here; the order matters, as a service may read those before it.
+void MainSvr::SelfInit() {
+  SVR_LIST = {TimeFilterSvr::INSTANCE,
+              UserSvr::INSTANCE,
+              MallSvr::INSTANCE,
+              HotSellSvr::INSTANCE,
+              PraiseSvr::INSTANCE,
+              TableSvr::INSTANCE,
+              CarSvr::INSTANCE,
+              ChefSvr::INSTANCE,
+              GuestSvr::INSTANCE,
+              WaiterSvr::INSTANCE,
+              TaskAchievementSvr::INSTANCE,
+              StoreSceneSvr::INSTANCE,
+              SignInSvr::INSTANCE,
+              LuckyBagSvr::INSTANCE,
+              ItemNotEnoughSvr::INSTANCE,
+              BankSvr::INSTANCE,
+              TutorialSvr::INSTANCE,
+              AdSvr::INSTANCE,
+              ExploreSvr::INSTANCE,
+              AdControlSvr::INSTANCE,
+              AdPlatformSvr::INSTANCE,
+              GuestTalkSvr::INSTANCE,
+              BuffSvr::INSTANCE,
+              TestDriveSvr::INSTANCE,
+              AfterSellSvr::INSTANCE,
+              ReputationSvr::INSTANCE,
+              CarModelSvr::INSTANCE,
+              CarSkinSvr::INSTANCE,
+              EasterEggSvr::INSTANCE,
+              GlobalBuffSvr::INSTANCE,
+              HarassGuestSvr::INSTANCE,
+              AdPeopleSvr::INSTANCE,
+              ActivitySignInSvr::INSTANCE,
+              NoviceGiftSvr::INSTANCE,
+              RacingCarSvr::INSTANCE,
+              RacingCarPartSvr::INSTANCE,
+              RacingContestSvr::INSTANCE,
+              RacingSupportSvr::INSTANCE,
+              RacingTrophySvr::INSTANCE,
+              ReturnRewardSvr::INSTANCE,
+              OfflineEarningSvr::INSTANCE,
+              OfflineEarningComputeSvrForLogin::INSTANCE,
+              OfflineEarningComputeSvrForResume::INSTANCE};
+}
+
+void MainSvr::Init() {
+  SelfInit();
+  for (AbstractSvr* svr : SVR_LIST) svr->Init();
+}
+
+void MainSvr::PostInit() {
+  for (AbstractSvr* svr : SVR_LIST) svr->PostInit();
+  RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.AddListener(this, &MainSvr::NextSvrDoSave);
+  SetGameRules();
+  hasInit = true;
+}
+
+void MainSvr::SetGameRules() {
+  gameRules.onEachRefresh = {[](int ms) { TimeFilterSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { ExploreSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { TestDriveSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { AfterSellSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { GlobalBuffSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { NoviceGiftSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { RacingCarSvr::INSTANCE->OnEachRefresh(ms); },
+                             [](int ms) { RacingContestSvr::INSTANCE->OnEachRefresh(ms); }};
+  gameRules.onEachCountDownRefresh = {[](int ms) { LuckyBagSvr::INSTANCE->OnEachRefresh(ms); }};
+  gameRules.stampPause = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGamePause(); };
+  gameRules.saveAll = [] { MainSvr::INSTANCE->SaveAllDataRightNow(); };
+}
+
+void MainSvr::NextSvrDoSave() {
+  curSaveSvrIndex = (curSaveSvrIndex + 1) % static_cast<int>(SVR_LIST.size());
+  SVR_LIST[static_cast<std::size_t>(curSaveSvrIndex)]->Save();
+}
+
+void MainSvr::SaveAllDataRightNow() {
+  const bool isSaved = LocalStorageMgr::INSTANCE->SaveTogether([this] {
+    for (AbstractSvr* svr : SVR_LIST) svr->SaveIgnoreSaveMark();
+  });
+  if (!isSaved) {
+    for (AbstractSvr* svr : SVR_LIST) svr->MarkSave();
+  }
+  LogInfo("Save all data right now.");
+}
+
+void MainSvr::Reset() {
+  ForgetInstances();
+  ForgetGlobalListeners();
+  gameRules = {};
+}
+
+}  // namespace Tamber::inline Service

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "data/records/racing_total_data.h"
+#include "services/abstract_svr.h"
+
+namespace Tamber::inline Service {
+
+// Parts for the racing cars.
+class RacingCarPartSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarPartData>>> {
+ public:
+  static constexpr Instance<RacingCarPartSvr> INSTANCE{};
+  RacingCarPartSvr() : RecordSvr(StorageKeyConfig::RACING_CAR_PART) {}
+
+  bool AddCarPart(int /*id*/, int /*num*/) { return false; }
+};
+
+}  // namespace Tamber::inline Service

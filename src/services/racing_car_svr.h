@@ -1,0 +1,17 @@
+#pragma once
+
+#include "data/records/racing_total_data.h"
+#include "services/abstract_svr.h"
+
+namespace Tamber::inline Service {
+
+// The racing cars.
+class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>>> {
+ public:
+  static constexpr Instance<RacingCarSvr> INSTANCE{};
+  RacingCarSvr() : RecordSvr(StorageKeyConfig::RACING_CAR) {}
+
+  void OnEachRefresh(int /*ms*/) {}
+};
+
+}  // namespace Tamber::inline Service

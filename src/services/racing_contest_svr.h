@@ -1,0 +1,17 @@
+#pragma once
+
+#include "data/records/racing_total_data.h"
+#include "services/abstract_svr.h"
+
+namespace Tamber::inline Service {
+
+// The races.
+class RacingContestSvr : public RecordSvr<RacingContestData> {
+ public:
+  static constexpr Instance<RacingContestSvr> INSTANCE{};
+  RacingContestSvr() : RecordSvr(StorageKeyConfig::RACING_CONTEST) {}
+
+  void OnEachRefresh(int /*ms*/) {}
+};
+
+}  // namespace Tamber::inline Service
