@@ -3,11 +3,11 @@
 #include <nlohmann/json.hpp>
 
 #include "data/tables/car_config_accessor.h"
-#include "data/tables/config_util.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/main_config_accessor.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/platform/resources.h"
+#include "framework/config_util.h"
 
 namespace {
 

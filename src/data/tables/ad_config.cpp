@@ -1,9 +1,9 @@
 #include "data/tables/ad_config.h"
 
 #include "data/constants/ad_names.h"
-#include "data/constants/res_config_path_config.h"
 #include "data/lookup.h"
-#include "data/tables/config_util.h"
+#include "framework/config_util.h"
+#include "framework/res_config_path_config.h"
 
 namespace Tamber::inline Config {
 

@@ -4,9 +4,9 @@
 #include <string>
 
 #include "data/enums/person_enums.h"
-#include "data/tables/config_util.h"
 #include "data/tables/scene_map.h"
 #include "framework/big_number.h"
+#include "framework/config_util.h"
 
 namespace Tamber {
 inline namespace Model {

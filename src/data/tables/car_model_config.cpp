@@ -1,9 +1,9 @@
 #include "data/tables/car_model_config.h"
 
-#include "data/constants/res_config_path_config.h"
 #include "data/lookup.h"
-#include "data/tables/config_util.h"
+#include "framework/config_util.h"
 #include "framework/extend_util.h"
+#include "framework/res_config_path_config.h"
 
 namespace Tamber {
 

@@ -1,7 +1,7 @@
 #include "data/tables/guest_config.h"
 
-#include "data/constants/res_config_path_config.h"
 #include "data/tables/scene_config.h"
+#include "framework/res_config_path_config.h"
 
 namespace Tamber::inline Config {
 

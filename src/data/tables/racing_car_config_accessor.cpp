@@ -1,8 +1,8 @@
 #include "data/tables/racing_car_config_accessor.h"
 
-#include "data/constants/res_config_path_config.h"
 #include "data/lookup.h"
-#include "data/tables/config_util.h"
+#include "framework/config_util.h"
+#include "framework/res_config_path_config.h"
 
 namespace Tamber::inline Config {
 

@@ -1,6 +1,6 @@
 #include "data/tables/staff_config.h"
 
-#include "data/constants/res_config_path_config.h"
+#include "framework/res_config_path_config.h"
 
 namespace Tamber::inline Config {
 

@@ -14,6 +14,7 @@ struct Application {
   std::string deviceModel;
   bool isEditor = false;
   std::filesystem::path dataFolder = "showroom-data";  // for all that outlives a run
+  std::string language;                                // of the device, as locales are named: zh_CN
 };
 
 inline Application application;

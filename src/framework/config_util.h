@@ -17,7 +17,7 @@ class ConfigUtil {
     if (const std::shared_ptr<T> stored = JsonUtil::ToObject<T>(LoadStored(path))) return std::move(*stored);
     LogError("get config at path:{0} from storage fail", path);
     T table;
-    const bool isRead = ReadShipped(path, TypeOf<T>(), &table);
+    const bool isRead = ReadShipped(path, engine::TypeOf<T>(), &table);
     if (!isRead) table = T();
     LogError("get config:{0} from resources instead", isRead ? JsonUtil::ToString(table) : "null");
     return table;
@@ -29,7 +29,7 @@ class ConfigUtil {
   };
 
  private:
-  static bool ReadShipped(const std::string& path, const Type& type, void* table);
+  static bool ReadShipped(const std::string& path, const engine::Type& type, void* table);
 };
 
 }  // namespace Tamber::inline Config

@@ -1,4 +1,4 @@
-#include "data/tables/config_util.h"
+#include "framework/config_util.h"
 
 #include "engine/platform/resources.h"
 

@@ -1,0 +1,86 @@
+#include "framework/localization_mgr.h"
+
+#include "framework/config_util.h"
+#include "framework/date_util.h"
+#include "framework/environment_enum.h"
+#include "framework/res_config_path_config.h"
+
+namespace Quillon::inline UI {
+
+namespace {
+
+// The table writes a line break as a backslash and an n.
+void BreakLines(std::string& text) {
+  for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at) text.replace(at, 2, "\n");
+}
+
+const std::string* Find(const std::unordered_map<std::string, std::string>& texts, const std::string& key) {
+  const auto found = texts.find(key);
+  return found != texts.end() && !found->second.empty() ? &found->second : nullptr;
+}
+
+}  // namespace
+
+void LocalizationMgr::Init(LanguageEnum languageEnum) {
+  if (hasInit) {
+    LogError("repeat init.");
+    return;
+  }
+  languageConfigDict =
+      Tamber::ConfigUtil::LoadJson<decltype(languageConfigDict)>(Tamber::ResConfigPathConfig::LANGUAGE);
+  for (auto& [key, texts] : languageConfigDict) {
+    for (auto& [code, text] : texts) BreakLines(text);
+  }
+  defaultTextDict = &TextsOf(DEFAULT_LANGUAGE);
+  Switch(languageEnum);
+  hasInit = true;
+  DateUtil::GetText = [](const std::string& key) { return INSTANCE->GetLocalizationText(key); };
+}
+
+void LocalizationMgr::SwitchLanguage(LanguageEnum languageEnum) {
+  if (languageEnum != curLanguageEnum) Switch(languageEnum);
+}
+
+void LocalizationMgr::Switch(LanguageEnum languageEnum) {
+  LogInfo("switch language from:{0} to:{1}", NameOf(curLanguageEnum), NameOf(languageEnum));
+  curLanguageEnum = LanguageEnumUtil::GetValidLanguage(languageEnum);
+  if (curLanguageEnum != languageEnum) LogError("language:{0} is invalid", NameOf(languageEnum));
+  curTextDict = &TextsOf(curLanguageEnum);
+  SWITCH_LANGUAGE_EVENT.Invoke();
+}
+
+const LocalizationMgr::TextDict& LocalizationMgr::TextsOf(LanguageEnum languageEnum) {
+  const auto [entry, isNew] = language2TextDict.try_emplace(languageEnum);
+  if (isNew) {
+    const std::string code = LanguageEnumUtil::GetString(languageEnum);
+    for (const auto& [key, texts] : languageConfigDict) {
+      const auto text = texts.find(code);
+      if (text == texts.end()) LogWarning("key:{0}, language:{1} not exist", key, NameOf(languageEnum));
+      entry->second[key] = text == texts.end() ? "" : text->second;
+    }
+  }
+  return entry->second;
+}
+
+std::string LocalizationMgr::GetLocalizationText(const std::string& key) const {
+  if (!hasInit || key.empty()) return {};
+  if (const std::string* text = Find(*curTextDict, key)) return *text;
+  LogWarning("key:{0} language:{1} is NOT translate", key, NameOf(curLanguageEnum));
+  if (Tamber::EnvironmentEnumUtil::GetEnvironment() != Tamber::EnvironmentEnum::PROD)
+    return fmt::format("[{0} 未翻译]", key);
+  if (const std::string* text = Find(*defaultTextDict, key)) return *text;
+  LogWarning("key:{0} language:{1} is NOT translate", key, NameOf(DEFAULT_LANGUAGE));
+  return key;
+}
+
+std::string LocalizationMgr::Fill(const std::string& key, fmt::format_args args) const {
+  const std::string text = GetLocalizationText(key);
+  try {
+    return fmt::vformat(text, args);
+  } catch (const fmt::format_error& e) {
+    LogWarning("UpdateText Failed... err={0}, key={1}", e.what(), key);
+    return text;
+  }
+}
+
+}  // namespace Quillon::inline UI

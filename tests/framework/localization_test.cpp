@@ -1,0 +1,69 @@
+#include "framework/localization_mgr.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/platform/application.h"
+#include "framework/config_util.h"
+#include "framework/date_util.h"
+
+namespace {
+
+using namespace Quillon;
+
+class Localization : public testing::Test {
+ protected:
+  Localization() {
+    Tamber::ConfigUtil::LoadStored = [](const std::string&) {
+      return R"({"title":{"zh_CN":"一\\n二","zh_TW":"壹"},"old":{"zh_TW":"舊"},
+                 "level":{"zh_CN":"Lv.{0}","zh_TW":"Lv.{0} {1}"},"common_second":{"zh_CN":"秒","zh_TW":"秒"}})";
+    };
+  }
+  ~Localization() override {
+    ForgetInstances();
+    Tamber::ConfigUtil::LoadStored = [](const std::string&) { return ""; };
+    DateUtil::GetText = [](const std::string& key) { return key; };
+    application = {};
+  }
+  LogRecord log;
+  static constexpr Instance<LocalizationMgr> texts{};
+};
+
+TEST_F(Localization, AnswersInThePlayersLanguage) {
+  EXPECT_EQ(texts->GetLocalizationText("title"), "");
+  texts->Init(LanguageEnum::CHINESE_SIMPLIFIED);
+  EXPECT_EQ(texts->GetLocalizationText("title"), "一\n二");
+  EXPECT_EQ(texts->Format("level", 7), "Lv.7");
+  EXPECT_EQ(DateUtil::ConvertMilliSecondToHourMinute(5000), "5秒");
+
+  int switches = 0;
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener([&] { ++switches; });
+  texts->SwitchLanguage(LanguageEnum::CHINESE_SIMPLIFIED);
+  EXPECT_EQ(switches, 0);
+  texts->SwitchLanguage(LanguageEnum::ENGLISH);
+  EXPECT_EQ(switches, 1);
+  EXPECT_TRUE(log.Has("language:ENGLISH is invalid"));
+  EXPECT_EQ(texts->GetLocalizationText("title"), "壹");
+  EXPECT_EQ(texts->Format("level", 7), "Lv.{0} {1}");
+  ForgetGlobalListeners();
+}
+
+TEST_F(Localization, MarksWhatIsMissingButNotForPlayers) {
+  texts->Init(LanguageEnum::CHINESE_SIMPLIFIED);
+  EXPECT_EQ(texts->GetLocalizationText("old"), "[old 未翻译]");
+  application.version = "1.0.0";
+  EXPECT_EQ(texts->GetLocalizationText("old"), "舊");
+  EXPECT_EQ(texts->GetLocalizationText("new"), "new");
+}
+
+TEST_F(Localization, DevicesStartInAValidLanguage) {
+  const std::pair<const char*, LanguageEnum> cases[] = {{"zh_CN.UTF-8", LanguageEnum::CHINESE_SIMPLIFIED},
+                                                        {"zh_HK", LanguageEnum::CHINESE_TRADITIONAL},
+                                                        {"en_GB", LanguageEnum::CHINESE_TRADITIONAL},
+                                                        {"", LanguageEnum::CHINESE_TRADITIONAL}};
+  for (const auto& [locale, language] : cases) {
+    application.language = locale;
+    EXPECT_EQ(LanguageEnumUtil::GetSystemLanguage(), language) << locale;
+  }
+}
+
+}  // namespace
