@@ -1,0 +1,79 @@
+#include "simulation/headless_game.h"
+
+#include <cstdlib>
+
+#include "app/local_storage_mgr.h"
+#include "app/main_manager.h"
+#include "app/native_storage_mgr.h"
+#include "app/refresh_mgr.h"
+#include "data/constants/user_module_config.h"
+#include "data/tables/main_config_accessor.h"
+#include "engine/platform/application.h"
+#include "engine/time/wall_clock.h"
+#include "services/main_svr.h"
+
+namespace Tamber::inline Simulation {
+
+HeadlessGame::HeadlessGame(const DateTime& localTime) : dataFolderBefore_(application.dataFolder) {
+  std::string name = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
+  folder_ = mkdtemp(name.data());
+  application.dataFolder = folder_;
+  wallClock.SetUtc(DateUtil::GetUtcMillisecond(DateUtil::GetMillisecondByDateTime(localTime)));
+  Start();
+}
+
+HeadlessGame::~HeadlessGame() {
+  Kill();
+  application.dataFolder = dataFolderBefore_;
+  std::filesystem::remove_all(folder_);
+  wallClock.FollowSystem();
+}
+
+void HeadlessGame::Start() {
+  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+  LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
+  NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
+  NativeStorageMgr::INSTANCE->Init();
+  EnableLog(false);  // the tables write themselves into it
+  MainConfigAccessor::INSTANCE->Init();
+  EnableLog(!isQuiet);
+  MainSvr::INSTANCE->Init();
+  MainSvr::INSTANCE->PostInit();
+  world_.emplace();
+  Object* root = world_->Make("main");
+  root->Add<RefreshMgr>()->Init();
+  root->Add<MainManager>()->hasInit = true;
+}
+
+void HeadlessGame::Quit() {
+  world_->ApplicationQuit();
+  Kill();
+}
+
+void HeadlessGame::Kill() {
+  MainSvr::Reset();
+  world_.reset();
+  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+}
+
+void HeadlessGame::Play(double seconds) {
+  constexpr double FRAME = 0.25;
+  for (; seconds > 1e-9; seconds -= FRAME) {
+    wallClock.Step(std::min(seconds, FRAME) * 1000);
+    world_->Frame(std::min(seconds, FRAME));
+  }
+}
+
+void HeadlessGame::Pause(double seconds) {
+  world_->ApplicationPause(true);
+  wallClock.Step(seconds * 1000);
+  world_->ApplicationPause(false);
+}
+
+void HeadlessGame::StayAway(double seconds) {
+  Quit();
+  wallClock.Step(seconds * 1000);
+  Start();
+}
+
+}  // namespace Tamber::inline Simulation

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <optional>
+
+#include "engine/objects/world.h"
+#include "framework/date_util.h"
+
+namespace Tamber::inline Simulation {
+
+// The game without its pictures, for tests, measurements and balancing: the shipped tables, the services, the
+// game clock and a saved game in a folder of its own. The time of day moves with the game's time, and not
+// otherwise. One at a time.
+class HeadlessGame {
+ public:
+  // A new player's first start, at that local time.
+  explicit HeadlessGame(const DateTime& localTime = {.year = 2026, .month = 3, .day = 2, .hour = 12});
+  ~HeadlessGame();
+
+  void Start();                   // the next run of the program
+  void Quit();                    // saves everything, as the program does when it is closed
+  void Kill();                    // ends the run without another word
+  void Play(double seconds);      // with the game on screen
+  void Pause(double seconds);     // in the background
+  void StayAway(double seconds);  // closed; starts again afterwards
+
+  static inline bool isQuiet = false;  // writes no log
+
+ private:
+  std::filesystem::path folder_, dataFolderBefore_;
+  std::optional<World> world_;
+};
+
+}  // namespace Tamber::inline Simulation
