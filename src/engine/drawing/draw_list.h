@@ -1,14 +1,14 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
-#include <span>
 #include <vector>
 
 #include "engine/types/geometry.h"
 
 namespace engine {
 
-class Texture;
+class Pixels;
 
 // Where something stands in the stack of the picture: cameras first, then sorting layers, then the order
 // inside them. Of equals, what was added later is painted above.
@@ -18,11 +18,59 @@ struct PaintOrder {
   int order = 0;
 };
 
-enum class Blend : std::uint8_t { NORMAL, ADD };  // ADD brightens what is below it
+// ADD brightens what is below by the picture's colours, LIGHT by the tint alone wherever the picture is.
+enum class Blend : std::uint8_t { NORMAL, ADD, LIGHT };
 
-// Everything that a frame shows, as triangles in pixels of the window (y down), put in order and joined into
-// as few batches as possible. It keeps its memory from frame to frame. Components don't use it directly, but
-// through Brush.
-class DrawList;
+// The half of the screen where x * a + y * b + c > 0, which are pixels from its edge.
+struct HalfPlane {
+  float a = 0, b = 0, c = 1;
+};
+
+// One picture on the screen, or a plain colour. Components don't make them directly, but through Brush.
+struct Stamp {
+  const Pixels* pixels = nullptr;  // they must live until the list is painted
+  Affine place;                    // from the pixels (y down) to the pixels of the screen
+  Box part;                        // of the pixels, or of their plane when there are none
+  Color color;
+  Blend blend = Blend::NORMAL;
+  bool isStill = false;                      // may be moved by less than a pixel to be sharp
+  enum { WHOLE, BOTH, EITHER } cut = WHOLE;  // only what lies in both or in either of two halves
+  std::array<HalfPlane, 2> halves;
+};
+
+// Everything that a frame shows. It keeps its memory from frame to frame.
+class DrawList {
+ public:
+  void Clear();
+  void Add(const Stamp& stamp, const PaintOrder& order, const Box& clip);
+  void Sort();
+
+  // A stamp made ready for painting row by row.
+  struct Side {
+    float x, y, slope;
+    float At(float row) const { return x + (row - y) * slope; }
+  };
+  struct Item {
+    const Pixels* pixels;
+    int left, top, right, bottom;  // pixels of the screen that it may touch
+    Affine toPixels;               // from the screen
+    std::array<Side, 2> lefts, rights;
+    std::array<std::uint16_t, 4> tint;  // blue, green, red, opacity, up to 256
+    bool isCopy;                        // pixel by pixel, with toPixels.tx and ty whole numbers
+    bool isTinted;
+    Blend blend;
+    decltype(Stamp::cut) cut;
+    std::array<HalfPlane, 2> halves;
+    std::uint64_t hash;  // of all that decides how it looks
+  };
+  std::size_t Size() const { return items_.size(); }
+  // From the bottom (0) to the top.
+  const Item& operator[](std::size_t index) const { return items_[sorted_[index] & SEQUENCE]; }
+
+ private:
+  static constexpr std::uint64_t SEQUENCE = 0xffffff;
+  std::vector<Item> items_;
+  std::vector<std::uint64_t> sorted_;  // camera, layer, order and, in the lowest 24 bits, the item
+};
 
 }  // namespace engine

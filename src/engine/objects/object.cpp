@@ -4,6 +4,7 @@
 #include <deque>
 
 #include "engine/objects/world.h"
+#include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
 
 namespace engine {
@@ -183,7 +184,9 @@ void Object::MarkMoved() {
 const Affine& Object::ToWorld() const {
   if (moved_) {
     const Affine local = Affine::Of(position_, rotation_.z, scale_);
-    toWorld_ = parent_ ? parent_->ToWorld() * local : local;
+    const Affine place = parent_ ? parent_->ToWorld() * local : local;
+    if (place != toWorld_) latestMove_ = gameTime.frame;
+    toWorld_ = place;
     moved_ = false;
   }
   return toWorld_;

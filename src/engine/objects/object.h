@@ -57,6 +57,7 @@ class Object : public Tracked {
   Vec3 Position() const;
   void SetPosition(const Vec3& position);
   const Affine& ToWorld() const;
+  long LatestMove() const { return latestMove_; }  // the frame in which ToWorld last gave another answer
 
   template <class T>
   T* Add() {
@@ -102,6 +103,7 @@ class Object : public Tracked {
   Vec3 position_, rotation_, scale_{1, 1, 1};
   mutable Affine toWorld_;
   mutable bool moved_ = true;
+  mutable long latestMove_ = 0;
   int layer_ = 0;
   bool active_ = true;
   bool activeInTree_ = false;

@@ -68,6 +68,7 @@ struct Box {
 struct Affine {
   float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
 
+  bool operator==(const Affine&) const = default;
   static Affine Of(Vec2 position, float degrees, Vec2 scale) {
     float s = 0, k = 1;
     if (degrees != 0) {

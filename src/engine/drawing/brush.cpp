@@ -1,0 +1,151 @@
+#include "engine/drawing/brush.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/drawing/pixels.h"
+#include "engine/drawing/sorting_layers.h"
+#include "engine/drawing/sprite.h"
+
+namespace engine {
+
+namespace {
+
+// The upright box around a box that may be turned.
+Box Around(const Affine& place, const Box& box) {
+  const Vec2 middle = place * box.Center();
+  const float width = std::abs(place.a * box.width) + std::abs(place.c * box.height);
+  const float height = std::abs(place.b * box.width) + std::abs(place.d * box.height);
+  return {middle.x - width / 2, middle.y - height / 2, width, height};
+}
+
+bool Overlap(const Box& a, const Box& b) {
+  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}
+
+HalfPlane HalfWith(Vec2 inside, Vec2 from, Vec2 to) {
+  Vec2 across{from.y - to.y, to.x - from.x};
+  const float length = across.Length();
+  if (length == 0) return {};
+  const Vec2 way = inside - from;
+  across = across * ((across.x * way.x + across.y * way.y < 0 ? -1 : 1) / length);
+  return {across.x, across.y, -across.x * from.x - across.y * from.y};
+}
+
+// Pixels of the screen to a design pixel, for a picture of which a part may be stretched in one direction
+// only.
+float ScaleToPaint(const Affine& place, const Box& box, const Box& part, Vec2 size) {
+  const float x = std::hypot(place.a, place.b) * box.width / (part.width * size.x);
+  const float y = std::hypot(place.c, place.d) * box.height / (part.height * size.y);
+  const auto [less, more] = std::minmax(std::abs(x), std::abs(y));
+  return std::min(more, std::max(less, ScaledPixels::usualScale));
+}
+
+}  // namespace
+
+bool Brush::Sees(const Affine& toWorld, const Box& box) const {
+  return Overlap(Around(toScreen * toWorld, box), clip);
+}
+
+float Brush::ScaleOf(const Affine& toWorld) const {
+  const Affine place = toScreen * toWorld;
+  return std::sqrt(std::abs(place.a * place.d - place.b * place.c));
+}
+
+void Brush::Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const {
+  // From pixels, which count rows downwards, to the box.
+  const Box& part = stamp.part;
+  const float x = box.width / part.width, y = box.height / part.height;
+  stamp.place = place * Affine{x, 0, 0, -y, box.x - part.x * x, box.y + box.height + part.y * y};
+  stamp.color = color * tint;
+  if (stamp.blend == Blend::NORMAL) stamp.blend = blend;
+  stamp.isStill = isStill;
+  list->Add(stamp, order, clip);
+}
+
+Stamp Brush::Take(const Sprite& sprite, const Affine& toWorld, const Box& box, const Box& part) const {
+  const Pixels& pixels = sprite.GetPixels(ScaleToPaint(toScreen * toWorld, box, part, sprite.GetSize()));
+  const auto width = static_cast<float>(pixels.Width()), height = static_cast<float>(pixels.Height());
+  Stamp stamp;
+  stamp.pixels = &pixels;
+  stamp.part = {part.x * width, (1 - part.y - part.height) * height, part.width * width,
+                part.height * height};
+  return stamp;
+}
+
+void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Color& color) const {
+  const Vec2 size = sprite.GetSize() * 0.01f, pivot = sprite.GetPivot();
+  Draw(sprite, toWorld, {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y}, color);
+}
+
+void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
+                 const Box& part) const {
+  if (color.a * tint.a <= 0 || part.width <= 0 || part.height <= 0 || !Sees(toWorld, box)) return;
+  Add(Take(sprite, toWorld, box, part), toScreen * toWorld, box, color);
+}
+
+void Brush::DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
+                    float share, bool isClockwise) const {
+  if (share <= 0 || !Sees(toWorld, box)) return;
+  const Affine place = toScreen * toWorld;
+  Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
+  if (share < 1) {
+    const auto hand = [&](float at) {
+      const float turn = at * 2 * std::numbers::pi_v<float>;
+      const Vec2 middle = box.Center(), way{std::sin(turn) * box.width, std::cos(turn) * box.height};
+      return place * Vec2{middle.x + (isClockwise ? way.x : -way.x), middle.y + way.y};
+    };
+    const Vec2 middle = place * box.Center();
+    stamp.cut = share <= 0.5f ? Stamp::BOTH : Stamp::EITHER;
+    stamp.halves = {HalfWith(hand(0.25f), middle, hand(0)),
+                    HalfWith(hand(share - 0.25f), middle, hand(share))};
+  }
+  Add(stamp, place, box, color);
+}
+
+void Brush::DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
+                     float from, float to) const {
+  if (from >= to || !Sees(toWorld, box)) return;
+  const Affine place = toScreen * toWorld;
+  constexpr float LEAN = 0.35f;
+  const auto point = [&](float x, float y) {
+    return place * Vec2{box.x + x * box.width + (y - 0.5f) * LEAN * box.height, box.y + y * box.height};
+  };
+  Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
+  stamp.blend = Blend::LIGHT;
+  stamp.cut = Stamp::BOTH;
+  const Vec2 inside = point((from + to) / 2, 0.5f);
+  stamp.halves = {HalfWith(inside, point(from, 0), point(from, 1)),
+                  HalfWith(inside, point(to, 0), point(to, 1))};
+  Add(stamp, place, box, color);
+}
+
+void Brush::Fill(const Affine& toWorld, const Box& box, const Color& color) const {
+  if (box.width <= 0 || box.height <= 0) return;
+  Stamp stamp;
+  stamp.part = {0, 0, 1, 1};
+  Add(stamp, toScreen * toWorld, box, color);
+}
+
+void Brush::Draw(const Pixels& pixels, const Affine& toWorld, const Box& box, const Color& color) const {
+  Stamp stamp;
+  stamp.pixels = &pixels;
+  stamp.part = {0, 0, static_cast<float>(pixels.Width()), static_cast<float>(pixels.Height())};
+  Add(stamp, toScreen * toWorld, box, color);
+}
+
+void Brush::OrderBy(std::string_view sortingLayer, int sortingOrder) {
+  if (sortingLayer.empty()) return;
+  order.layer = FindSortingLayer(sortingLayer);
+  order.order = sortingOrder;
+}
+
+void Brush::ClipTo(const Affine& toWorld, const Box& box) {
+  const Box wanted = Around(toScreen * toWorld, box);
+  const float left = std::max(clip.x, wanted.x), bottom = std::max(clip.y, wanted.y);
+  clip = {left, bottom, std::max(0.0f, std::min(clip.x + clip.width, wanted.x + wanted.width) - left),
+          std::max(0.0f, std::min(clip.y + clip.height, wanted.y + wanted.height) - bottom)};
+}
+
+}  // namespace engine

@@ -1,0 +1,116 @@
+#include "engine/drawing/camera.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/screen.h"
+#include "engine/objects/world.h"
+#include "engine/time/game_time.h"
+
+namespace engine {
+
+namespace {
+
+std::vector<Camera*>& Cameras() {
+  static std::vector<Camera*> cameras;  // by depth
+  return cameras;
+}
+
+}  // namespace
+
+void Camera::OnEnable() {
+  auto& all = Cameras();
+  all.insert(std::ranges::upper_bound(all, depth, {}, &Camera::depth), this);
+}
+
+void Camera::OnDisable() { std::erase(Cameras(), this); }
+
+Camera* Camera::Of(const Object& object) {
+  for (Camera* camera : Cameras()) {
+    if (camera->layers.empty() || std::ranges::count(camera->layers, object.GetLayer())) return camera;
+  }
+  return nullptr;
+}
+
+float Camera::GetAspect() const {
+  return static_cast<float>(screen.width) / static_cast<float>(screen.height);
+}
+
+Box Camera::GetView() const {
+  const Vec2 middle = GetObject().Position();
+  const float halfWidth = size * GetAspect();
+  return {middle.x - halfWidth, middle.y - size, 2 * halfWidth, 2 * size};
+}
+
+Vec2 Camera::WorldToScreen(Vec2 world) const {
+  const Box view = GetView();
+  const Vec2 design = screen.DesignSize();
+  return {(world.x - view.x) / view.width * design.x, (world.y - view.y) / view.height * design.y};
+}
+
+Vec2 Camera::ScreenToWorld(Vec2 point) const {
+  const Box view = GetView();
+  const Vec2 design = screen.DesignSize();
+  return {view.x + point.x / design.x * view.width, view.y + point.y / design.y * view.height};
+}
+
+Affine Camera::ToPixels() const {
+  const Box view = GetView();
+  const float scale = static_cast<float>(screen.height) / view.height;
+  // Whole steps keep everything that stands still as sharp as it was, and in step, while the camera moves.
+  return {scale, 0, 0, -scale, std::round(-view.x * scale), std::round((view.y + view.height) * scale)};
+}
+
+namespace {
+
+// Goes through the tree, parents first, with the view of the camera that shows each object.
+class Walk {
+ public:
+  explicit Walk(DrawList& list) {
+    seen_.list = &list;
+    seen_.clip = {0, 0, static_cast<float>(screen.width), static_cast<float>(screen.height)};
+  }
+
+  void Draw(const Object& object, Brush brush, int layer) {
+    if (object.GetLayer() != layer) {
+      layer = object.GetLayer();
+      brush = Through(Camera::Of(object), brush);
+    }
+    object.ToWorld();
+    brush.isStill = object.LatestMove() < gameTime.frame;
+    for (const auto& component : object.Components()) {
+      if (component->GetKind().hasDraw && component->enabled) component->OnDraw(brush);
+    }
+    for (const auto& child : object.Children()) {
+      if (child->IsActive()) Draw(*child, brush, layer);
+    }
+  }
+
+ private:
+  // What an object that changes cameras inherits is its colour, but not its place in the stack or a mask's
+  // edges.
+  Brush Through(const Camera* camera, const Brush& from) {
+    Brush brush = seen_;
+    brush.tint = from.tint;
+    if (!camera) {
+      brush.clip = {};
+      return brush;
+    }
+    brush.toScreen = camera->ToPixels();
+    brush.order.camera = static_cast<std::uint8_t>(std::ranges::find(Cameras(), camera) - Cameras().begin());
+    return brush;
+  }
+
+  Brush seen_;
+};
+
+}  // namespace
+
+void DrawWorld(DrawList& list) {
+  list.Clear();
+  Walk(list).Draw(*World::Current().Root(), {}, -1);
+  list.Sort();
+}
+
+}  // namespace engine

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/objects/component.h"
+#include "engine/objects/object.h"
+
+namespace engine {
+
+class DrawList;
+
+// Shows the objects of some render layers, from above the place where it stands. Cameras of greater depth
+// paint over the others. A layer is shown by one camera only, the first that has it.
+class Camera : public Component {
+ public:
+  float size = 6.67f;  // half the height of what it shows, in units of the world
+  int depth = 0;
+  std::vector<int> layers;  // all, if none is named
+  COMPONENT(Camera, Component, size, depth, layers)
+
+  // Places on the screen are counted in design pixels from its lower left corner, as the finger's.
+  Vec2 WorldToScreen(Vec2 world) const;
+  Vec2 ScreenToWorld(Vec2 point) const;
+  float GetAspect() const;  // width to height
+  Box GetView() const;      // what it shows of the world
+
+  // The camera that shows an object, or null.
+  static Camera* Of(const Object& object);
+
+  void OnEnable() override;
+  void OnDisable() override;
+
+  Affine ToPixels() const;  // from the world to the pixels of the screen, y down
+};
+
+// Fills the list with all that the cameras see, in order.
+void DrawWorld(DrawList& list);
+
+}  // namespace engine

@@ -1,0 +1,47 @@
+#include "engine/drawing/crew.h"
+
+namespace engine {
+
+Crew::Crew(int size) {
+  for (int i = 1; i < size; ++i) {
+    helpers_.emplace_back([this] {
+      for (std::uint32_t calls = 0; !isOver_; Help()) {
+        calls_.wait(calls);
+        calls = calls_;
+      }
+    });
+  }
+}
+
+Crew::~Crew() {
+  isOver_ = true;
+  ++calls_;
+  calls_.notify_all();
+}
+
+void Crew::Do(int count, const std::function<void(int)>& piece) {
+  if (count <= 0) return;
+  piece_ = &piece;
+  done_ = 0;
+  next_ = static_cast<std::uint64_t>(count) << 32;
+  if (count > 1) {
+    ++calls_;
+    calls_.notify_all();
+  }
+  Help();
+  // A helper that comes late finds nothing left, so only pieces are waited for, not helpers.
+  for (std::uint32_t done = done_; done < static_cast<std::uint32_t>(count); done = done_) done_.wait(done);
+}
+
+void Crew::Help() {
+  while (true) {
+    const std::uint64_t ticket = next_++;
+    const auto index = static_cast<std::uint32_t>(ticket);
+    const std::uint64_t count = ticket >> 32;
+    if (index >= count) return;
+    (*piece_)(static_cast<int>(index));
+    if (++done_ == count) done_.notify_one();
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <atomic>
+#include <cstdint>
+#include <functional>
+#include <thread>
+#include <vector>
+
+namespace engine {
+
+// Threads that share out numbered pieces of work.
+class Crew {
+ public:
+  explicit Crew(int size);  // the calling thread is one of them
+  ~Crew();
+
+  // Calls piece(0) to piece(count - 1), in any order and side by side, and returns when all are done.
+  void Do(int count, const std::function<void(int)>& piece);
+
+ private:
+  void Help();
+
+  const std::function<void(int)>* piece_ = nullptr;
+  std::atomic<std::uint64_t> next_ = 0;  // how many pieces there are, and in the lower half the next one
+  std::atomic<std::uint32_t> done_ = 0;
+  std::atomic<std::uint32_t> calls_ = 0;
+  std::atomic<bool> isOver_ = false;
+  std::vector<std::jthread> helpers_;
+};
+
+}  // namespace engine

@@ -1,0 +1,156 @@
+#include "engine/drawing/draw_list.h"
+
+#include <algorithm>
+#include <bit>
+#include <cmath>
+
+#include "engine/drawing/pixels.h"
+
+namespace engine {
+
+namespace {
+
+class Hash {
+ public:
+  Hash& operator<<(std::uint64_t value) {
+    value_ = (value_ ^ value) * 0x9e3779b97f4a7c15;
+    value_ ^= value_ >> 32;
+    return *this;
+  }
+  Hash& operator<<(Vec2 v) {
+    return *this << (std::uint64_t{std::bit_cast<std::uint32_t>(v.x)} << 32 |
+                     std::bit_cast<std::uint32_t>(v.y));
+  }
+  std::uint64_t Get() const { return value_; }
+
+ private:
+  std::uint64_t value_ = 1;
+};
+
+std::uint64_t HashOf(const Stamp& stamp, const DrawList::Item& item) {
+  Hash hash;
+  const Affine& place = stamp.place;
+  hash << (stamp.pixels ? stamp.pixels->GetNumber() : 0) << Vec2{place.a, place.b} << Vec2{place.c, place.d}
+       << Vec2{place.tx, place.ty} << Vec2{stamp.part.x, stamp.part.y}
+       << Vec2{stamp.part.width, stamp.part.height} << std::bit_cast<std::uint64_t>(item.tint)
+       << (static_cast<std::uint64_t>(stamp.blend) | static_cast<std::uint64_t>(stamp.cut) << 8);
+  hash << (static_cast<std::uint64_t>(item.left) << 32 ^ static_cast<std::uint64_t>(item.right))
+       << (static_cast<std::uint64_t>(item.top) << 32 ^ static_cast<std::uint64_t>(item.bottom));
+  if (stamp.cut != Stamp::WHOLE) {
+    for (const HalfPlane& half : stamp.halves) hash << Vec2{half.a, half.b} << Vec2{half.c, 0};
+  }
+  return hash.Get();
+}
+
+// Pictures that are shown much smaller than they are would flicker; their halves are taken instead.
+void TakeSmallerPixels(Stamp& stamp) {
+  constexpr float LARGEST_STEP = 1.7f;
+  float area = std::abs(stamp.place.a * stamp.place.d - stamp.place.b * stamp.place.c);
+  while (stamp.pixels && area * LARGEST_STEP * LARGEST_STEP < 1 && stamp.pixels->Width() > 1 && area > 0) {
+    stamp.pixels = &stamp.pixels->Half();
+    stamp.place = stamp.place * Affine{2, 0, 0, 2, 0, 0};
+    stamp.part = {stamp.part.x / 2, stamp.part.y / 2, stamp.part.width / 2, stamp.part.height / 2};
+    area *= 4;
+  }
+}
+
+// Moves a picture that is shown in its own size onto whole pixels, if it may or need hardly be moved.
+bool IsCopy(Stamp& stamp) {
+  Affine& place = stamp.place;
+  const auto isNear = [](float value, float wanted, float limit) { return std::abs(value - wanted) < limit; };
+  if (!stamp.pixels || !isNear(place.a, 1, 0.5f / stamp.part.width) ||
+      !isNear(place.d, 1, 0.5f / stamp.part.height) || !isNear(place.b, 0, 0.1f / stamp.part.width) ||
+      !isNear(place.c, 0, 0.1f / stamp.part.height))
+    return false;
+  const float limit = stamp.isStill ? 1 : 0.02f;
+  const float x = std::round(place.tx), y = std::round(place.ty);
+  if (!isNear(place.tx, x, limit) || !isNear(place.ty, y, limit)) return false;
+  place = {1, 0, 0, 1, x, y};
+  return true;
+}
+
+std::array<std::uint16_t, 4> TintOf(const Color& color, Blend blend) {
+  const auto part = [](float value) {
+    return static_cast<std::uint16_t>(std::lround(std::clamp(value, 0.0f, 1.0f) * 256));
+  };
+  const float a = std::clamp(color.a, 0.0f, 1.0f);
+  return {part(color.b * a), part(color.g * a), part(color.r * a),
+          blend == Blend::NORMAL ? part(a) : std::uint16_t{0}};
+}
+
+// Finds the sides of the stamp on the screen, and which pixels lie between them.
+bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
+  Box part = stamp.part;
+  if (stamp.pixels && !item.isCopy) {  // the outer edge fades over one pixel, half of it outside
+    if (part.x <= 0) part.x -= 0.5f, part.width += 0.5f;
+    if (part.y <= 0) part.y -= 0.5f, part.height += 0.5f;
+    if (part.x + part.width >= static_cast<float>(stamp.pixels->Width())) part.width += 0.5f;
+    if (part.y + part.height >= static_cast<float>(stamp.pixels->Height())) part.height += 0.5f;
+  }
+  const Vec2 corners[] = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
+                          stamp.place * Vec2{part.x + part.width, part.y + part.height},
+                          stamp.place * Vec2{part.x, part.y + part.height}};
+  const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
+  const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
+  const auto first = [](float from, float limit) {
+    return static_cast<int>(std::ceil(std::max(from, limit) - 0.5f));
+  };
+  const auto end = [](float to, float limit) {
+    return static_cast<int>(std::ceil(std::min(to, limit) - 0.5f));
+  };
+  if (!(left < clip.x + clip.width && right > clip.x && top < clip.y + clip.height && bottom > clip.y))
+    return false;
+  item.left = first(left, clip.x);
+  item.right = end(right, clip.x + clip.width);
+  item.top = first(top, clip.y);
+  item.bottom = end(bottom, clip.y + clip.height);
+
+  item.lefts.fill({left, 0, 0});
+  item.rights.fill({right, 0, 0});
+  const Vec2 middle = (corners[0] + corners[2]) * 0.5f;
+  int lefts = 0, rights = 0;
+  for (int i = 0; i < 4; ++i) {
+    const Vec2 from = corners[i], way = corners[(i + 1) % 4] - from;
+    if (std::abs(way.y) < 0.01f) continue;  // level; top or bottom ends it
+    const DrawList::Side side{from.x, from.y, way.x / way.y};
+    if (side.At(middle.y) < middle.x) {
+      item.lefts[static_cast<std::size_t>(lefts++ & 1)] = side;
+    } else {
+      item.rights[static_cast<std::size_t>(rights++ & 1)] = side;
+    }
+  }
+  return item.left < item.right && item.top < item.bottom;
+}
+
+}  // namespace
+
+void DrawList::Clear() {
+  items_.clear();
+  sorted_.clear();
+}
+
+void DrawList::Add(const Stamp& wanted, const PaintOrder& order, const Box& clip) {
+  if (wanted.color.a <= 0 || items_.size() > SEQUENCE) return;
+  Stamp stamp = wanted;
+  TakeSmallerPixels(stamp);
+  Item& item = items_.emplace_back();
+  item.pixels = stamp.pixels;
+  item.isCopy = IsCopy(stamp);
+  if (!FindOutline(stamp, clip, item)) return items_.pop_back();
+  item.toPixels = stamp.place.Inverse();
+  item.tint = TintOf(stamp.color, stamp.blend);
+  item.isTinted = item.tint != std::array<std::uint16_t, 4>{256, 256, 256, 256};
+  item.blend = stamp.blend;
+  item.cut = stamp.cut;
+  item.halves = stamp.halves;
+  item.hash = HashOf(stamp, item);
+
+  constexpr int MIDDLE = 1 << 23;
+  const auto height = static_cast<std::uint64_t>(std::clamp(order.order, -MIDDLE, MIDDLE - 1) + MIDDLE);
+  sorted_.push_back(std::uint64_t{order.camera} << 56 | std::uint64_t{order.layer} << 48 | height << 24 |
+                    (items_.size() - 1));
+}
+
+void DrawList::Sort() { std::ranges::sort(sorted_); }
+
+}  // namespace engine

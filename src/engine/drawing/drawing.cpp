@@ -1,0 +1,169 @@
+#include "engine/drawing/drawing.h"
+
+#include <librsvg/rsvg.h>
+
+#include <algorithm>
+#include <list>
+#include <pugixml.hpp>
+
+#include "engine/platform/log.h"
+#include "engine/platform/resources.h"
+#include "engine/types/texts.h"
+
+namespace engine {
+
+namespace {
+
+// Parsed drawings are large (over a megabyte for a figure) and rarely needed again once painted.
+constexpr std::size_t MOST_OPEN = 12;
+
+std::filesystem::path FindFile(std::string_view file) {
+  const std::filesystem::path drawing = ResourceFolder() / "drawings" / file;
+  std::error_code error;
+  return std::filesystem::is_regular_file(drawing, error) ? drawing : ResourceFolder() / file;
+}
+
+// Takes the error away; false when there was one.
+bool IsFine(GError*& error, const std::string& file) {
+  if (!error) return true;
+  LogError("{0}: {1}", file, error->message);
+  g_clear_error(&error);
+  return false;
+}
+
+struct PartFinder : pugi::xml_tree_walker {
+  std::set<std::string>&parts, &blurred;
+  PartFinder(std::set<std::string>& p, std::set<std::string>& b) : parts(p), blurred(b) {}
+
+  bool for_each(pugi::xml_node& node) override {
+    if (pugi::xml_attribute id = node.attribute("id")) parts.insert(id.value());
+    if (!node.attribute("filter")) return true;
+    for (pugi::xml_node above = node; above; above = above.parent()) {
+      if (pugi::xml_attribute id = above.attribute("id")) blurred.insert(id.value());
+    }
+    return true;
+  }
+};
+
+Box InkOf(const Pixels& pixels) {
+  int left = pixels.Width(), right = 0, top = pixels.Height(), bottom = 0;
+  for (int y = 0; y < pixels.Height(); ++y) {
+    for (int x = 0; x < pixels.Width(); ++x) {
+      if (*pixels.At(x, y) == 0) continue;
+      left = std::min(left, x), right = std::max(right, x + 1);
+      top = std::min(top, y), bottom = y + 1;
+    }
+  }
+  return {static_cast<float>(left), static_cast<float>(top), static_cast<float>(std::max(0, right - left)),
+          static_cast<float>(std::max(0, bottom - top))};
+}
+
+}  // namespace
+
+std::shared_ptr<const Drawing> Drawing::Open(const std::string& file, const std::string& styles) {
+  struct Opened {
+    std::string file, styles;
+    std::shared_ptr<const Drawing> drawing;
+  };
+  static std::mutex mutex;
+  static std::list<Opened> latest;  // the last used first
+  {
+    std::lock_guard lock(mutex);
+    auto found =
+        std::ranges::find_if(latest, [&](const Opened& o) { return o.file == file && o.styles == styles; });
+    if (found != latest.end()) {
+      latest.splice(latest.begin(), latest, found);
+      return found->drawing;
+    }
+  }
+  std::shared_ptr<Drawing> drawing(new Drawing);
+  if (!drawing->Read(file, styles)) return nullptr;
+  std::lock_guard lock(mutex);
+  latest.push_front({file, styles, drawing});
+  if (latest.size() > MOST_OPEN) latest.pop_back();
+  return drawing;
+}
+
+bool Drawing::Exists(const std::string& file) {
+  std::error_code error;
+  return std::filesystem::is_regular_file(FindFile(file), error);
+}
+
+bool Drawing::Read(const std::string& file, const std::string& styles) {
+  const auto text = ReadFile(FindFile(file));
+  if (!text) {
+    LogError("there is no drawing {0}", file);
+    return false;
+  }
+  GError* error = nullptr;
+  const auto bytes = [](const std::string& s) { return reinterpret_cast<const guint8*>(s.data()); };
+  handle_ = rsvg_handle_new_from_data(bytes(*text), text->size(), &error);
+  if (!IsFine(error, file)) return false;
+
+  std::string css;
+  for (std::string_view style : Split(styles, ',')) {
+    if (style.empty()) continue;
+    const auto sheet = ReadFile(FindFile(style));
+    if (!sheet) LogError("there is no style {0} for {1}", style, file);
+    css += sheet.value_or("") + "\n";
+  }
+  if (!css.empty()) rsvg_handle_set_stylesheet(handle_, bytes(css), css.size(), &error);
+  IsFine(error, styles);
+
+  double width = 0, height = 0;
+  if (!rsvg_handle_get_intrinsic_size_in_pixels(handle_, &width, &height)) {
+    LogError("{0} has no width and height", file);
+    return false;
+  }
+  size_ = {static_cast<float>(width), static_cast<float>(height)};
+  pugi::xml_document document;
+  document.load_string(text->c_str());
+  PartFinder finder(parts_, blurred_);
+  document.traverse(finder);
+  return true;
+}
+
+Drawing::~Drawing() {
+  if (handle_) g_object_unref(handle_);
+}
+
+Box Drawing::GetInk(const std::string& id) const {
+  if (blurred_.contains(id)) {
+    const Box page{0, 0, size_.x, size_.y};
+    return InkOf(*Paint(id, page, static_cast<int>(size_.x), static_cast<int>(size_.y)));
+  }
+  const RsvgRectangle page{0, 0, size_.x, size_.y};
+  RsvgRectangle ink{}, logical{};
+  GError* error = nullptr;
+  std::lock_guard lock(mutex_);
+  rsvg_handle_get_geometry_for_layer(handle_, ("#" + id).c_str(), &page, &ink, &logical, &error);
+  IsFine(error, id);
+  const auto left = std::floor(ink.x), top = std::floor(ink.y);
+  return {static_cast<float>(left), static_cast<float>(top),
+          static_cast<float>(std::ceil(ink.x + ink.width) - left),
+          static_cast<float>(std::ceil(ink.y + ink.height) - top)};
+}
+
+std::unique_ptr<Pixels> Drawing::Paint(const std::string& id, const Box& region, int width,
+                                       int height) const {
+  auto pixels = std::make_unique<Pixels>(width, height);
+  cairo_surface_t* surface =
+      cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels->At(0, 0)),
+                                          CAIRO_FORMAT_ARGB32, width, height, pixels->Stride() * 4);
+  cairo_t* cairo = cairo_create(surface);
+  cairo_scale(cairo, width / region.width, height / region.height);
+  cairo_translate(cairo, -region.x, -region.y);
+  const RsvgRectangle page{0, 0, size_.x, size_.y};
+  GError* error = nullptr;
+  {
+    std::lock_guard lock(mutex_);
+    rsvg_handle_render_layer(handle_, cairo, id.empty() ? nullptr : ("#" + id).c_str(), &page, &error);
+  }
+  IsFine(error, id);
+  cairo_destroy(cairo);
+  cairo_surface_finish(surface);
+  cairo_surface_destroy(surface);
+  return pixels;
+}
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+#include <vector>
+
+#include "engine/drawing/sprite.h"
+
+namespace engine {
+
+// The lines of resources/pictures.txt, which say what drawing is shown for the picture of a path:
+//
+//   # picture path                            drawing                 options
+//   texture/home/car/car/car_{id}_{version}   cars/car_{id}.svg       style=cars/version_{version}.css
+//   texture/home/car/car_key/car_key_{scene}  items/keys.svg          part=key_{scene} scale=0.8
+//
+// A name in braces stands for letters and digits; the first line that fits holds. Options are part=ID,
+// style=FILE,FILE, scale=NUMBER and size=WIDTHxHEIGHT, into which the picture is shrunk.
+class PictureList {
+ public:
+  explicit PictureList(std::string_view text);
+  std::optional<Look> Find(std::string_view path) const;
+
+ private:
+  struct Line {
+    std::string path;
+    Look look;
+  };
+  std::vector<Line> lines_;
+};
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/drawing/pixels.h"
+
+namespace engine {
+
+// One picture, painted for the scales at which it is shown. While its size changes the nearest version is
+// stretched; as soon as it rests it gets a version of its own, which is sharp and quick to draw.
+class ScaledPixels {
+ public:
+  // The version to show at that scale (pixels of the screen to one of the picture). Null when one has to be
+  // painted first: call Add with pixels for the scale that `scale` then holds.
+  const Pixels* Find(float& scale);
+  const Pixels& Add(float scale, std::unique_ptr<Pixels> pixels);
+
+  void Clear() { versions_.clear(); }
+  bool IsEmpty() const { return versions_.empty(); }
+  std::size_t Bytes() const;
+  // Drops versions that have not been shown for that many frames.
+  void DropUnused(long frames);
+
+  inline static long frame = 0;        // counts the frames that were painted
+  inline static float usualScale = 1;  // of a picture that is neither enlarged nor reduced
+
+ private:
+  struct Version {
+    float scale;
+    long latestUse;
+    std::unique_ptr<Pixels> pixels;  // null while it has only been asked for
+  };
+  std::vector<Version> versions_;
+};
+
+}  // namespace engine

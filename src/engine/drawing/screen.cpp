@@ -1,0 +1,202 @@
+#include "engine/drawing/screen.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/drawing/camera.h"
+#include "engine/drawing/painter.h"
+#include "engine/drawing/scaled_pixels.h"
+#include "engine/drawing/sprite.h"
+#include "engine/input/input.h"
+
+namespace engine {
+
+namespace {
+
+const Color BACKGROUND{0.17f, 0.13f, 0.2f, 1};
+
+}  // namespace
+
+struct Screen::Device {
+  Painter painter;
+  DrawList list;
+  SDL_Window* window = nullptr;
+  SDL_Renderer* renderer = nullptr;
+  SDL_Texture* texture = nullptr;  // holds the picture as shown; null when it was lost
+  SDL_Rect place{};                // of the picture in the window, in its pixels
+  float density = 1;               // pixels to a unit of the mouse
+  Uint64 latestShow = 0;           // milliseconds
+
+  ~Device() {
+    if (texture) SDL_DestroyTexture(texture);
+    if (renderer) SDL_DestroyRenderer(renderer);
+    if (window) SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  }
+
+  // Fits the picture into the window.
+  void Fit() {
+    int width = 0, height = 0, mouseWidth = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    SDL_GetWindowSize(window, &mouseWidth, nullptr);
+    density = static_cast<float>(width) / static_cast<float>(std::max(1, mouseWidth));
+    const int widest =
+        static_cast<int>(std::lround(static_cast<float>(height) * DESIGN_WIDTH / DESIGN_HEIGHT));
+    place = {std::max(0, (width - widest) / 2), 0, std::max(1, std::min(width, widest)), std::max(1, height)};
+    screen.SetSize(place.w, place.h);
+  }
+
+  Painter::Rows Paint() {
+    ++ScaledPixels::frame;
+    DropUnusedPictures();
+    DrawWorld(list);
+    return painter.Paint(list, screen.width, screen.height, BACKGROUND);
+  }
+
+  bool MakeTexture() {
+    int width = 0, height = 0;
+    if (texture) SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+    if (texture && width == place.w && height == place.h) return false;
+    if (texture) SDL_DestroyTexture(texture);
+    texture =
+        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, place.w, place.h);
+    return true;
+  }
+
+  // False when the window shows it already.
+  bool Present(Painter::Rows rows) {
+    if (MakeTexture()) rows = {0, place.h};
+    if (rows.IsEmpty()) return false;
+    const Pixels& picture = painter.GetPicture();
+    const SDL_Rect changed{0, rows.from, place.w, rows.to - rows.from};
+    SDL_UpdateTexture(texture, &changed, picture.At(0, rows.from), picture.Stride() * 4);
+    SDL_RenderClear(renderer);
+    SDL_RenderCopy(renderer, texture, nullptr, &place);
+    SDL_RenderPresent(renderer);
+    return true;
+  }
+
+  // Most displays hold a new picture back until their next refresh, which sets the pace.
+  void KeepPace(bool isNew) {
+    constexpr Uint64 FRAME = 16, HELD_BACK = 5;
+    const Uint64 spent = SDL_GetTicks64() - latestShow;
+    if (spent < (isNew ? HELD_BACK : FRAME)) SDL_Delay(static_cast<Uint32>(FRAME - spent));
+    latestShow = SDL_GetTicks64();
+  }
+
+  Vec2 ToDesign(int x, int y) const {
+    const float scale = screen.Scale();
+    return {(static_cast<float>(x) * density - static_cast<float>(place.x)) / scale,
+            (static_cast<float>(place.y + place.h) - static_cast<float>(y) * density) / scale};
+  }
+};
+
+Screen::Screen() = default;
+Screen::~Screen() = default;
+
+void Screen::Close() { device_.reset(); }
+
+void Screen::SetSize(int newWidth, int newHeight) {
+  width = newWidth;
+  height = newHeight;
+  ScaledPixels::usualScale = Scale();
+}
+
+std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHeight, bool isHeadless) {
+  Close();
+  auto device = std::make_unique<Device>();
+  if (isHeadless) {
+    if (wantedWidth > 0 && wantedHeight > 0) SetSize(wantedWidth, wantedHeight);
+    device_ = std::move(device);
+    return {};
+  }
+  const auto complain = [](const std::string& why) {
+    return "There is no display to open a window on (" + why + "). Without one, start with --headless.";
+  };
+  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return complain(SDL_GetError());
+  if (wantedWidth <= 0 || wantedHeight <= 0) {
+    SDL_Rect desktop{0, 0, 0, static_cast<int>(DESIGN_HEIGHT)};
+    SDL_GetDisplayUsableBounds(0, &desktop);
+    wantedHeight = std::min(static_cast<int>(DESIGN_HEIGHT), desktop.h * 9 / 10);
+    wantedWidth = static_cast<int>(static_cast<float>(wantedHeight) * DESIGN_WIDTH / DESIGN_HEIGHT);
+  }
+  device->window =
+      SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wantedWidth,
+                       wantedHeight, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!device->window) return complain(SDL_GetError());
+  SDL_SetWindowMinimumSize(device->window, 240, 427);
+  device->renderer = SDL_CreateRenderer(device->window, -1, SDL_RENDERER_PRESENTVSYNC);
+  if (!device->renderer) return complain(SDL_GetError());
+  device_ = std::move(device);
+  device_->Fit();
+  return {};
+}
+
+bool Screen::IsHidden() const {
+  constexpr Uint32 HIDDEN = SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN;
+  return device_ && device_->window && (SDL_GetWindowFlags(device_->window) & HIDDEN) != 0;
+}
+
+bool Screen::ReadEvents() {
+  if (!device_ || !device_->window) return true;
+  for (SDL_Event event; SDL_PollEvent(&event);) {
+    switch (event.type) {
+      case SDL_QUIT:
+        return false;
+      case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT)
+          input.Press(device_->ToDesign(event.button.x, event.button.y));
+        break;
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+          input.Release(device_->ToDesign(event.button.x, event.button.y));
+        break;
+      case SDL_MOUSEMOTION:
+        input.Move(device_->ToDesign(event.motion.x, event.motion.y));
+        break;
+      case SDL_MOUSEWHEEL:
+        input.Scroll(event.wheel.preciseY);
+        break;
+      case SDL_TEXTINPUT:
+        input.Type(event.text.text);
+        break;
+      case SDL_KEYDOWN:
+        if (event.key.keysym.sym == SDLK_ESCAPE) input.Back();
+        if (event.key.keysym.sym == SDLK_BACKSPACE) input.Erase();
+        break;
+      case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) device_->Fit();
+        break;
+      case SDL_RENDER_TARGETS_RESET:
+      case SDL_RENDER_DEVICE_RESET:
+        SDL_DestroyTexture(device_->texture);
+        device_->texture = nullptr;
+        break;
+      default:
+        break;
+    }
+  }
+  return true;
+}
+
+void Screen::Show() {
+  if (!device_ || !device_->window) return;
+  if (IsHidden()) {
+    constexpr int SELDOM = 200;  // milliseconds
+    SDL_WaitEventTimeout(nullptr, SELDOM);
+    return;
+  }
+  device_->KeepPace(device_->Present(device_->Paint()));
+}
+
+bool Screen::SavePicture(const std::filesystem::path& file) {
+  if (!device_) return false;
+  if (!device_->window) device_->Paint();  // the second time all that rests is sharp
+  device_->Paint();
+  return device_->painter.GetPicture().SavePng(file);
+}
+
+}  // namespace engine

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+
+#include "engine/types/geometry.h"
+
+namespace engine {
+
+// What the player looks at: the picture in a window, or for runs without a display only the picture. It is
+// never wider than the design; a wider window has bars at its sides.
+class Screen {
+ public:
+  static constexpr float DESIGN_WIDTH = 750, DESIGN_HEIGHT = 1334;
+
+  Screen();
+  ~Screen();
+
+  // Of the picture, in pixels. Read only, but for tests.
+  int width = static_cast<int>(DESIGN_WIDTH), height = static_cast<int>(DESIGN_HEIGHT);
+  float Scale() const { return static_cast<float>(width) / DESIGN_WIDTH; }  // pixels to a design pixel
+  Vec2 DesignSize() const { return {DESIGN_WIDTH, static_cast<float>(height) / Scale()}; }
+
+  void SetSize(int newWidth, int newHeight);
+
+  // Opens a window (0 x 0: as large as the desktop allows), or none. Answers what is wrong, or nothing.
+  std::string Open(const std::string& title, int wantedWidth, int wantedHeight, bool isHeadless);
+  void Close();
+
+  // Reports to `input` what the player has done. False once the window is to be closed.
+  bool ReadEvents();
+  // Nobody can see it: the window is minimised or covered by another workspace.
+  bool IsHidden() const;
+
+  // Paints the world if it looks different from before, and waits for the next frame's time. Without a window
+  // it does nothing, as fast as it can.
+  void Show();
+  // The world as it looks now.
+  bool SavePicture(const std::filesystem::path& file);
+
+ private:
+  struct Device;
+  std::unique_ptr<Device> device_;
+};
+
+inline Screen screen;
+
+}  // namespace engine

@@ -1,0 +1,19 @@
+#include "engine/drawing/sprite_renderer.h"
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/sprite.h"
+#include "engine/objects/object.h"
+
+namespace engine {
+
+void SpriteRenderer::OnCreate() {
+  if (!sprite_ && !sprite.empty()) sprite_ = FindSprite(sprite);
+}
+
+void SpriteRenderer::OnDraw(Brush& brush) {
+  brush.OrderBy(sortingLayer, sortingOrder);
+  const Affine& place = GetObject().ToWorld();
+  if (sprite_) brush.Draw(*sprite_, flipX ? place * Affine{-1, 0, 0, 1, 0, 0} : place, color);
+}
+
+}  // namespace engine
