@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "app/player_facts.h"
 #include "framework/names.h"
 
 namespace Tamber::inline Manager {
@@ -17,6 +18,7 @@ struct GameRules {
   std::function<void()> stampPause;           // the start of the time away
   std::function<void()> saveAll;              // every record, now
   std::function<void()> offerOfflineEarning;  // after a return from the background
+  std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
 };
 
 inline GameRules gameRules;

@@ -1,11 +1,10 @@
 #include "framework/file_util.h"
 
-#include <openssl/evp.h>
-
 #include <fstream>
 #include <sstream>
 
 #include "engine/platform/log.h"
+#include "framework/md5.h"
 
 namespace Quillon::inline Util {
 
@@ -76,15 +75,7 @@ void FileUtil::DeleteDir(const Path& path) {
 std::string FileUtil::GetMD5HashFromFile(const Path& fullPath) {
   if (!CheckFileExist(fullPath)) return {};
   try {
-    const std::string bytes = ReadBytes(fullPath);
-    unsigned char digest[EVP_MAX_MD_SIZE];
-    unsigned size = 0;
-    if (!EVP_Digest(bytes.data(), bytes.size(), digest, &size, EVP_md5(), nullptr)) {
-      throw std::runtime_error("no MD5 here");
-    }
-    std::string text;
-    for (unsigned char byte : std::span(digest, size)) text += fmt::format("{:02x}", byte);
-    return text;
+    return Md5(ReadBytes(fullPath));
   } catch (const std::exception& e) {
     LogError("GetMD5HashFromFile() fail,error:{0}", e.what());
     return {};

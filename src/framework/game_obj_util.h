@@ -26,7 +26,7 @@ T* GetInstanceOrCreate() {
     return found.front();
   }
   Object* object = world.Find(name);
-  LogInfo(object ? "found object {0}" : "create object {0}", name);
+  LogInfo("{0} object {1}", object ? "found" : "create", name);
   if (!object) object = world.Make(name);
   T* component = object->Add<T>();
   LogInfo("create {0} success", name);

@@ -1,0 +1,34 @@
+#include "framework/http/base_http_server.h"
+
+#include "engine/http/url_escape.h"
+#include "framework/http/http_sign_util.h"
+
+namespace Quillon::inline Http {
+
+void BaseHttpServer::HandleHttpResultCode(int code, const std::string& msg, const FailAction& fail) const {
+  LogWarning("Unknown http code=[{0}], handle failed.", code);
+  if (fail) fail(code, msg);
+}
+
+// The signature is of the values as they are; they are escaped afterwards.
+void BaseHttpServer::Send(bool isPost, const std::string& uri, const HttpFields& originParamDict,
+                          HttpUtil::Callback callback, int timeoutSecond) const {
+  HttpFields header = GetHeader();
+  HttpFields params = MergeCommonParams(originParamDict);
+  if (apiSign && signPosition == HttpSignPosition::SIGN_HEADER) {
+    header = HttpSignUtil::SignHeader(appId, appSecret, header, params);
+  } else if (apiSign) {
+    params = HttpSignUtil::SignParam(appId, appSecret, params);
+  }
+  if (urlEncodeParam) {
+    for (auto& [key, value] : params) value = UrlEscape(value);
+  }
+  const std::string url = serverDomain + uri;
+  if (isPost) {
+    HttpUtil::Post(url, params, std::move(callback), header, timeoutSecond);
+  } else {
+    HttpUtil::Get(url, params, std::move(callback), header, timeoutSecond);
+  }
+}
+
+}  // namespace Quillon::inline Http

@@ -1,0 +1,55 @@
+#include "framework/http/http_util.h"
+
+#include "framework/game_obj_util.h"
+
+namespace Quillon::inline Util {
+
+void HttpUtil::Init() {
+  LogInfo("HttpUtil Init");
+  if (instance) {
+    LogInfo("instance not null, don't need init");
+    return;
+  }
+  instance = GameObjUtil::GetInstanceOrCreate<HttpUtil>();
+}
+
+void HttpUtil::Get(const std::string& url, const HttpFields& queryDict, Callback callback,
+                   HttpFields headerDict, int timeout) {
+  Get(BuildUrl(url, queryDict), std::move(callback), std::move(headerDict), timeout);
+}
+
+void HttpUtil::Get(const std::string& url, Callback callback, HttpFields headerDict, int timeout) {
+  LogInfo("Get url={0}", url);
+  Send({url, std::nullopt, std::move(headerDict), timeout}, std::move(callback));
+}
+
+void HttpUtil::Post(const std::string& url, HttpFields formFields, Callback callback, HttpFields headerDict,
+                    int timeout) {
+  LogInfo("Post url={0}, params={1}", url, JsonUtil::ToString(formFields));
+  Send({url, std::move(formFields), std::move(headerDict), timeout}, std::move(callback));
+}
+
+std::string HttpUtil::BuildUrl(const std::string& url, const HttpFields& queryDict) {
+  std::string query;
+  for (const auto& [key, value] : queryDict) query += (query.empty() ? "" : "&") + key + "=" + value;
+  return url + (url.find('?') == std::string::npos ? "?" : "&") + query;
+}
+
+void HttpUtil::Send(HttpRequest request, Callback callback) {
+  request.onAnswer = [callback, url = request.url](const HttpAnswer& answer) {
+    if (answer.error.empty()) {
+      LogInfo("Request success, Response={0}", answer.body);
+      if (callback) callback->OnSuccess(answer.body);
+    } else {
+      LogWarning("Request fail, url={0}, error={1}", url, answer.error);
+      if (callback) callback->OnFail(answer.status, answer.error);
+    }
+  };
+  if (instance) {
+    instance->client.Send(std::move(request));
+  } else {
+    request.onAnswer({0, "", "HttpUtil is not initialised"});
+  }
+}
+
+}  // namespace Quillon::inline Util

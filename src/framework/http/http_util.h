@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/http/http_client.h"
+#include "engine/objects/component.h"
+#include "framework/http/web_request_result.h"
+
+namespace Quillon::inline Util {
+
+// The way of all game code to the web. Answers come in a later frame, and in the order in which they arrive.
+// The callback may be null.
+class HttpUtil : public Component {
+ public:
+  using Callback = std::shared_ptr<IWebRequestCallback>;
+  static constexpr int WEB_REQUEST_TIMEOUT = 5;  // seconds; 0 would be none
+
+  inline static Ref<HttpUtil> instance;
+  COMPONENT(HttpUtil, Component)
+
+  static void Init();  // before the first request
+
+  // Names and values of the query are put into the address as they are.
+  static void Get(const std::string& url, const HttpFields& queryDict, Callback callback,
+                  HttpFields headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
+  static void Get(const std::string& url, Callback callback, HttpFields headerDict = {},
+                  int timeout = WEB_REQUEST_TIMEOUT);
+  static void Post(const std::string& url, HttpFields formFields, Callback callback,
+                   HttpFields headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
+  static std::string BuildUrl(const std::string& url, const HttpFields& queryDict);
+
+  void OnFrame() override { client.Poll(); }
+
+ private:
+  static void Send(HttpRequest request, Callback callback);
+
+  HttpClient client;
+};
+
+}  // namespace Quillon::inline Util
