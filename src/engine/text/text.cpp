@@ -1,0 +1,258 @@
+#include "engine/text/text.h"
+
+#include <pango/pangocairo.h>
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+#include <vector>
+
+#include "engine/drawing/brush.h"
+
+namespace engine {
+
+namespace {
+
+// In font sizes. The font itself leaves room for marks above capitals that no text here has.
+constexpr float LINE_HEIGHT = 1.2f, BASELINE = 0.97f;
+
+std::string& Family() {
+  static std::string family = "Noto Sans CJK SC";
+  return family;
+}
+
+PangoContext* Context() {
+  static PangoContext* const context = [] {
+    PangoContext* made = pango_font_map_create_context(pango_cairo_font_map_get_default());
+    // The same line breaks at any scale, and letters that don't jump while a text grows.
+    cairo_font_options_t* options = cairo_font_options_create();
+    cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
+    cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
+    cairo_font_options_set_antialias(options, CAIRO_ANTIALIAS_GRAY);
+    pango_cairo_context_set_font_options(made, options);
+    cairo_font_options_destroy(options);
+    pango_context_set_round_glyph_positions(made, FALSE);
+    return made;
+  }();
+  return context;
+}
+
+struct ColoredPart {
+  std::size_t from, to;
+  PangoColor color;
+  guint16 opacity;
+};
+
+// Takes the colour tags out of a text. What only looks like one stays.
+std::string ReadTags(std::string_view text, std::vector<ColoredPart>& parts) {
+  constexpr std::string_view OPEN = "<color=", CLOSE = "</color>";
+  std::string plain;
+  std::vector<std::size_t> open;
+  while (!text.empty()) {
+    if (text.starts_with(CLOSE) && !open.empty()) {
+      parts[open.back()].to = plain.size();
+      open.pop_back();
+      text.remove_prefix(CLOSE.size());
+      continue;
+    }
+    const std::size_t end = text.starts_with(OPEN) ? text.find('>') : std::string_view::npos;
+    if (end != std::string_view::npos) {
+      std::string name(text.substr(OPEN.size(), end - OPEN.size()));
+      std::erase_if(name, [](char c) { return c == '\'' || c == '"'; });
+      ColoredPart part{plain.size(), std::string::npos, {}, 0};
+      if (pango_color_parse_with_alpha(&part.color, &part.opacity, name.c_str())) {
+        open.push_back(parts.size());
+        parts.push_back(part);
+        text.remove_prefix(end + 1);
+        continue;
+      }
+    }
+    plain += text.front();
+    text.remove_prefix(1);
+  }
+  return plain;
+}
+
+// A text broken into lines, in the units of its style.
+class Layout {
+ public:
+  Layout(std::string_view text, const TextStyle& style, float width) : style_(style) {
+    std::vector<ColoredPart> parts;
+    const std::string plain = ReadTags(text, parts);
+    pango_layout_set_text(layout_, plain.data(), static_cast<int>(plain.size()));
+    SetFont();
+    if (style.wraps && width > 0)
+      pango_layout_set_width(layout_, static_cast<int>(std::ceil(width * PANGO_SCALE)));
+    pango_layout_set_wrap(layout_, PANGO_WRAP_WORD_CHAR);
+    constexpr PangoAlignment ALIGNMENTS[] = {PANGO_ALIGN_LEFT, PANGO_ALIGN_CENTER, PANGO_ALIGN_RIGHT};
+    pango_layout_set_alignment(layout_, ALIGNMENTS[static_cast<int>(style.align)]);
+    if (!parts.empty()) SetColors(parts);
+  }
+  ~Layout() { g_object_unref(layout_); }
+  Layout(const Layout&) = delete;
+  Layout& operator=(const Layout&) = delete;
+
+  float LineHeight() const { return style_.fontSize * LINE_HEIGHT * style_.lineSpacing; }
+
+  Vec2 GetSize() const {
+    PangoRectangle logical;
+    pango_layout_get_extents(layout_, nullptr, &logical);
+    return {ToUnits(logical.width), static_cast<float>(pango_layout_get_line_count(layout_)) * LineHeight()};
+  }
+
+  int CountCharacters(int lines) const {
+    if (lines >= pango_layout_get_line_count(layout_)) return pango_layout_get_character_count(layout_);
+    const PangoLayoutLine* next = pango_layout_get_line_readonly(layout_, lines);
+    return static_cast<int>(g_utf8_strlen(pango_layout_get_text(layout_), next->start_index));
+  }
+
+  // Calls use(line, its left end, its baseline, its ink) for each line. Places count from the text's upper
+  // left corner.
+  template <class Use>
+  void EachLine(Use&& use) const {
+    PangoRectangle whole;
+    pango_layout_get_extents(layout_, nullptr, &whole);
+    PangoLayoutIter* iterator = pango_layout_get_iter(layout_);
+    float baseline = BASELINE * style_.fontSize;
+    do {
+      PangoRectangle ink, logical;
+      pango_layout_iter_get_line_extents(iterator, &ink, &logical);
+      const float fontBaseline = ToUnits(pango_layout_iter_get_baseline(iterator));
+      use(pango_layout_iter_get_line_readonly(iterator), ToUnits(logical.x - whole.x), baseline,
+          Box{ToUnits(ink.x - whole.x), baseline - fontBaseline + ToUnits(ink.y), ToUnits(ink.width),
+              ToUnits(ink.height)});
+      baseline += LineHeight();
+    } while (pango_layout_iter_next_line(iterator));
+    pango_layout_iter_free(iterator);
+  }
+
+ private:
+  static float ToUnits(int length) { return static_cast<float>(length) / PANGO_SCALE; }
+
+  void SetFont() {
+    PangoFontDescription* font = pango_font_description_new();
+    pango_font_description_set_family_static(font, Family().c_str());
+    pango_font_description_set_absolute_size(font, style_.fontSize * PANGO_SCALE);
+    pango_font_description_set_weight(font, style_.isBold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL);
+    pango_layout_set_font_description(layout_, font);
+    pango_font_description_free(font);
+  }
+
+  void SetColors(const std::vector<ColoredPart>& parts) {
+    PangoAttrList* attributes = pango_attr_list_new();
+    for (const ColoredPart& part : parts) {
+      for (PangoAttribute* attribute :
+           {pango_attr_foreground_new(part.color.red, part.color.green, part.color.blue),
+            pango_attr_foreground_alpha_new(part.opacity)}) {
+        attribute->start_index = static_cast<guint>(part.from);
+        attribute->end_index = static_cast<guint>(std::min<std::size_t>(part.to, G_MAXUINT));
+        pango_attr_list_insert(attributes, attribute);
+      }
+    }
+    pango_layout_set_attributes(layout_, attributes);
+    pango_attr_list_unref(attributes);
+  }
+
+  const TextStyle& style_;
+  PangoLayout* layout_ = pango_layout_new(Context());
+};
+
+}  // namespace
+
+void SetFont(std::string family) { Family() = std::move(family); }
+
+Vec2 MeasureText(std::string_view text, const TextStyle& style, float width) {
+  return Layout(text, style, width).GetSize();
+}
+
+int CountFittingCharacters(std::string_view text, const TextStyle& style, Vec2 size) {
+  const Layout layout(text, style, size.x);
+  const int lines = static_cast<int>(std::floor(size.y / layout.LineHeight() + 0.01f));
+  return layout.CountCharacters(std::max(1, lines));
+}
+
+int CountCharacters(std::string_view text) {
+  std::vector<ColoredPart> parts;
+  const std::string plain = ReadTags(text, parts);
+  return static_cast<int>(g_utf8_strlen(plain.data(), static_cast<gssize>(plain.size())));
+}
+
+float FitFontSize(std::string_view text, TextStyle style, Vec2 size, float smallest) {
+  const int all = CountCharacters(text);
+  while (style.fontSize > smallest && CountFittingCharacters(text, style, size) < all) {
+    style.fontSize = std::max(smallest, style.fontSize - 1);
+  }
+  return style.fontSize;
+}
+
+void TextPicture::Set(const std::string& text, const TextStyle& style, float width) {
+  TextStyle wanted = style;
+  wanted.color.a = 1;  // fading needs no new picture
+  wanted.place = {};
+  if (text == text_ && wanted == style_ && width == width_) return;
+  text_ = text;
+  style_ = wanted;
+  width_ = width;
+  pixels_.Clear();
+
+  const Layout layout(text_, style_, width_);
+  size_ = layout.GetSize();
+  const float margin = style_.outline + 1;
+  float left = 0, right = 0, top = 0, bottom = 0;
+  layout.EachLine([&](PangoLayoutLine*, float, float, const Box& ink) {
+    left = std::min(left, ink.x), right = std::max(right, ink.x + ink.width);
+    top = std::min(top, ink.y), bottom = std::max(bottom, ink.y + ink.height);
+  });
+  ink_ = {left - margin, top - margin, right - left + 2 * margin, bottom - top + 2 * margin};
+}
+
+std::unique_ptr<Pixels> TextPicture::Paint(float scale) const {
+  const auto side = [&](float length) {
+    return static_cast<int>(std::ceil(std::clamp(length * scale, 1.0f, 4096.0f)));
+  };
+  auto pixels = std::make_unique<Pixels>(side(ink_.width), side(ink_.height));
+  cairo_surface_t* surface = cairo_image_surface_create_for_data(
+      reinterpret_cast<unsigned char*>(pixels->At(0, 0)), CAIRO_FORMAT_ARGB32, pixels->Width(),
+      pixels->Height(), pixels->Stride() * 4);
+  cairo_t* cairo = cairo_create(surface);
+  cairo_scale(cairo, scale, scale);
+  cairo_translate(cairo, -ink_.x, -ink_.y);
+
+  const Layout layout(text_, style_, width_);
+  if (style_.outline > 0) {
+    const Color& c = style_.outlineColor;
+    cairo_set_source_rgba(cairo, c.r, c.g, c.b, c.a);
+    cairo_set_line_width(cairo, 2 * style_.outline);
+    cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
+    layout.EachLine([&](PangoLayoutLine* line, float x, float baseline, const Box&) {
+      cairo_move_to(cairo, x, baseline);
+      pango_cairo_layout_line_path(cairo, line);
+    });
+    cairo_stroke(cairo);
+  }
+  cairo_set_source_rgb(cairo, style_.color.r, style_.color.g, style_.color.b);
+  layout.EachLine([&](PangoLayoutLine* line, float x, float baseline, const Box&) {
+    cairo_move_to(cairo, x, baseline);
+    pango_cairo_show_layout_line(cairo, line);
+  });
+  cairo_destroy(cairo);
+  cairo_surface_finish(surface);
+  cairo_surface_destroy(surface);
+  return pixels;
+}
+
+void TextPicture::Draw(const Brush& brush, const Affine& toWorld, const Box& box, const std::string& text,
+                       const TextStyle& style) {
+  if (text.empty() || style.color.a <= 0) return;
+  Set(text, style, style.wraps ? box.width : 0);
+  const float left = box.x + (box.width - size_.x) * static_cast<float>(style.align) / 2;
+  const float top = box.y + box.height - (box.height - size_.y) * static_cast<float>(style.place) / 2;
+  const Box ink{left + ink_.x, top - ink_.y - ink_.height, ink_.width, ink_.height};
+  float scale = brush.ScaleOf(toWorld);
+  if (scale <= 0 || !brush.Sees(toWorld, ink)) return;
+  const Pixels* pixels = pixels_.Find(scale);
+  if (!pixels) pixels = &pixels_.Add(scale, Paint(scale));
+  brush.Draw(*pixels, toWorld, ink, {1, 1, 1, style.color.a});
+}
+
+}  // namespace engine
