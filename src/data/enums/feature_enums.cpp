@@ -1,6 +1,7 @@
 #include "data/enums/feature_enums.h"
 
 #include "data/enums/enum_texts.h"
+#include "framework/localization_mgr.h"
 
 namespace Tamber::inline Enum {
 
@@ -10,6 +11,12 @@ std::string SkeletonNameHelper::GetArmatureName(SkeletonArmatureNameEnum type) {
       {SkeletonArmatureNameEnum::EXPLORE, "explore"},
   };
   return TextOf(NAMES, type, "type");
+}
+
+std::string SkeletonNameHelper::GetArmatureNameWithLanguage(SkeletonArmatureNameEnum type,
+                                                            LanguageEnum language) {
+  if (language == LanguageEnum::UNKNOWN) language = LocalizationMgr::INSTANCE->CurLanguageEnum();
+  return GetArmatureName(type) + "_" + LanguageEnumUtil::GetString(language);
 }
 
 }  // namespace Tamber::inline Enum

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/types/fields.h"
-#include "framework/names.h"
+#include "framework/language_enum.h"
 
 // The side features. The numbers stand in tables and saved records.
 namespace Tamber::inline Enum {
@@ -46,6 +46,9 @@ ENUMERATION(SkeletonArmatureNameEnum, HOT_SELL_FEVER, EXPLORE)
 struct SkeletonNameHelper {
   // Throws std::invalid_argument for an unknown armature.
   static std::string GetArmatureName(SkeletonArmatureNameEnum type);
+  // explore_zh_CN; UNKNOWN stands for the player's language.
+  static std::string GetArmatureNameWithLanguage(SkeletonArmatureNameEnum type,
+                                                 LanguageEnum language = LanguageEnum::UNKNOWN);
 };
 
 }  // namespace Tamber::inline Enum

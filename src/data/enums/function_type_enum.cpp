@@ -1,6 +1,8 @@
 #include "data/enums/function_type_enum.h"
 
 #include "data/enums/enum_texts.h"
+#include "data/tables/scene_config.h"
+#include "framework/localization_mgr.h"
 
 namespace Tamber::inline Enum {
 
@@ -41,6 +43,21 @@ std::string FunctionTypeHelper::GetFunctionNameKey(int functionId) {
 
 std::string FunctionTypeHelper::GetFunctionNameKey(FunctionTypeEnum functionTypeEnum) {
   return TextOf(NAME_KEYS, functionTypeEnum, "functionTypeEnum");
+}
+
+std::string FunctionTypeHelper::GetFunctionName(int functionId) {
+  return GetFunctionName(static_cast<FunctionTypeEnum>(functionId));
+}
+
+std::string FunctionTypeHelper::GetFunctionName(FunctionTypeEnum functionTypeEnum) {
+  return LocalizationMgr::INSTANCE->GetLocalizationText(GetFunctionNameKey(functionTypeEnum));
+}
+
+void FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum functionTypeEnum) {
+  const SceneConfig* scene =
+      SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(functionTypeEnum);
+  ShowToast(LocalizationMgr::INSTANCE->Format("tips_function_unlock", GetFunctionName(functionTypeEnum),
+                                              scene ? scene->id : 0));
 }
 
 }  // namespace Tamber::inline Enum

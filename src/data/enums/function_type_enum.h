@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "engine/types/fields.h"
@@ -17,6 +18,14 @@ struct FunctionTypeHelper {
   // The language key of the name. Throws std::invalid_argument for a feature without one.
   static std::string GetFunctionNameKey(int functionId);
   static std::string GetFunctionNameKey(FunctionTypeEnum functionTypeEnum);
+  // The name in the player's language; throws the same.
+  static std::string GetFunctionName(int functionId);
+  static std::string GetFunctionName(FunctionTypeEnum functionTypeEnum);
+
+  // Tells the player which showroom opens the feature.
+  static void ShowFunctionLock(FunctionTypeEnum functionTypeEnum);
+  // Shows a normal toast; given by the window manager.
+  static inline std::function<void(const std::string& text)> ShowToast = [](const std::string&) {};
 };
 
 }  // namespace Tamber::inline Enum

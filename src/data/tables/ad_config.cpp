@@ -3,6 +3,7 @@
 #include "data/constants/ad_names.h"
 #include "data/lookup.h"
 #include "framework/config_util.h"
+#include "framework/localization_mgr.h"
 #include "framework/res_config_path_config.h"
 
 namespace Tamber::inline Config {
@@ -18,6 +19,11 @@ bool IsOn(const std::map<std::string, bool>& switches, const std::string& name) 
 
 void AdControlConfigAccessor::Init() {
   adControlConfig = ConfigUtil::LoadJson<AdControlConfig>(ResConfigPathConfig::AD_CONTROL);
+}
+
+std::string AdControlConfigAccessor::GetNotWatchAdCountTip() const {
+  return fmt::format("{0}({1}/{2})", LocalizationMgr::INSTANCE->GetLocalizationText("tips_ad_limit"),
+                     GetMaxDailyTotalWatchAdCount(), GetMaxDailyTotalWatchAdCount());
 }
 
 bool AdControlConfigAccessor::CheckCanShowBannerAd(const std::string& bannerAdControlName) const {

@@ -59,6 +59,7 @@ class AdControlConfigAccessor : public AbstractConfigAccessor {
   static constexpr Instance<AdControlConfigAccessor> INSTANCE{};
   void Init() override;
 
+  std::string GetNotWatchAdCountTip() const;  // for the player to read: 今日次数已用完(20/20)
   int GetMaxDailyTotalWatchAdCount() const { return adControlConfig.maxDailyTotalWatchAdCount; }
   const std::map<std::string, int>& GetIndividualAdMinWatchCountDict() const {
     return adControlConfig.individualAdMinWatchCountDict;

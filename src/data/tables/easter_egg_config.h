@@ -93,6 +93,10 @@ class EasterEggConfigAccessor : public AbstractConfigAccessor {
   const EasterEggClueConfig* GetEasterEggClueByTypeAndTargetId(EasterEggClueTypeEnum type,
                                                                int targetId) const;
 
+  // A clue's hint and description for the player to read; none for an unknown clue.
+  std::optional<std::string> GetEasterEggClueTipText(int clueId) const;
+  std::optional<std::string> GetEasterEggClueDescText(int clueId) const;
+
   const std::vector<TalkConfig>& GetAllEasterEggTalkConfigList() const {
     return easterEggConfig.talkConfigList;
   }
@@ -100,6 +104,10 @@ class EasterEggConfigAccessor : public AbstractConfigAccessor {
   const TalkConfig* GetEasterEggTalkContentById(int id) const;
 
  private:
+  // In the player's language: the car, car model, thing or guest that the clue is about.
+  std::string NameOfTarget(const EasterEggClueConfig& clue) const;
+  std::string NameOfSkinCar(const EasterEggClueConfig& clue) const;
+
   EasterEggConfig easterEggConfig;
 };
 

@@ -33,6 +33,8 @@ struct RacingCarConfig {
 
   std::string GetName() const { return "car_name_" + nameId; }
   bool CheckUpgradeReachMax(const RacingCarData& data) const;
+  // What is still missing, for the player to read. Passed are the trophies or advertisements so far.
+  std::string GetRacingCarUnlockTips(int curUnlockConditionReachValue) const;
 };
 
 struct RacingContestConfig {
