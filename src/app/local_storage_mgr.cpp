@@ -1,5 +1,6 @@
 #include "app/local_storage_mgr.h"
 
+#include "framework/config_util.h"
 #include "framework/sqlite_storage.h"
 
 namespace Tamber::inline Manager {
@@ -11,6 +12,16 @@ LocalStorageMgr::LocalStorageMgr() : storage(std::make_unique<SqliteStorage>()) 
 void LocalStorageMgr::Init(const std::string& userId) {
   if (hasInit) return;
   hasInit = Guard(StorageFault::CANNOT_OPEN, "Init error", [&] { storage->Init(userId, false); });
+
+  // The store may hold newer tables than those that came with the game.
+  ConfigUtil::LoadStored = [](const std::string& key) {
+    std::string table;
+    if (INSTANCE && INSTANCE->hasInit) {
+      INSTANCE->Guard(StorageFault::CANNOT_READ, "Load data error",
+                      [&] { table = INSTANCE->LoadStr(key).value_or(""); });
+    }
+    return table;
+  };
 }
 
 bool LocalStorageMgr::SaveTogether(const std::function<void()>& saves) {

@@ -5,6 +5,7 @@
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "engine/platform/application.h"
+#include "framework/config_util.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
 
@@ -51,6 +52,14 @@ TEST_F(SavedGame, TellsOnceThatARecordIsLostAndKeepsIt) {
   EXPECT_TRUE(mgr->Save("user", Wallet{5}));
   EXPECT_EQ(mgr->Load<Wallet>("user", &state)->coins, 5);
   EXPECT_EQ(state, LoadState::LOADED);
+}
+
+TEST_F(SavedGame, MayHoldNewerTables) {
+  mgr->Save("config/wallet", Wallet{5});
+  LocalStorageMgr::INSTANCE = std::move(mgr);
+  EXPECT_EQ(ConfigUtil::LoadJson<Wallet>("config/wallet").coins, 5);
+  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+  EXPECT_EQ(ConfigUtil::LoadJson<Wallet>("config/wallet").coins, 0);
 }
 
 TEST_F(SavedGame, NothingIsWrittenAfterAWipe) {

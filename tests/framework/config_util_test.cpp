@@ -1,0 +1,64 @@
+#include "framework/config_util.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/platform/resources.h"
+
+namespace {
+
+using Tamber::ConfigUtil;
+
+struct Row {
+  int id = 0;
+  FIELDS(Row, id)
+};
+
+class Tables : public testing::Test {
+ protected:
+  Tables() {
+    char name[] = "/tmp/showroom-tables-XXXXXX";
+    folder = mkdtemp(name);
+    engine::SetResourceFolder(folder);
+    ConfigUtil::LoadStored = [this](const std::string&) { return stored; };
+  }
+  ~Tables() override {
+    ConfigUtil::LoadStored = [](const std::string&) { return std::string(); };
+    engine::SetResourceFolder(resources);
+    std::filesystem::remove_all(folder);
+  }
+  void Ship(const char* text) { std::ofstream(folder / "rows.json") << text; }
+  static std::vector<int> Load() {
+    std::vector<int> ids;
+    for (const Row& row : ConfigUtil::LoadJson<std::vector<Row>>("rows")) ids.push_back(row.id);
+    return ids;
+  }
+  const std::filesystem::path resources = engine::ResourceFolder();
+  std::filesystem::path folder;
+  std::string stored;
+  engine::LogRecord log;
+};
+
+TEST_F(Tables, TheNewerCopyWinsUnlessItIsBroken) {
+  Ship(R"([{"id":1}])");
+  stored = R"([{"id":2},{"id":3}])";
+  EXPECT_EQ(Load(), (std::vector{2, 3}));
+  EXPECT_TRUE(log.lines.empty());
+  stored = R"([{"id":2},{"id":"x"}])";
+  EXPECT_EQ(Load(), std::vector{1});
+  EXPECT_TRUE(log.Has("get config at path:rows from storage fail"));
+  EXPECT_TRUE(log.Has(R"(get config:[{"id":1}] from resources instead)"));
+}
+
+TEST_F(Tables, AMissingOrBrokenTableIsNamedAndEmpty) {
+  EXPECT_TRUE(Load().empty());
+  EXPECT_TRUE(log.Has("the table rows is missing"));
+  EXPECT_TRUE(log.Has("get config:null from resources instead"));
+  Ship(R"([{"id":1},{"id":[]}])");
+  EXPECT_TRUE(Load().empty());
+  EXPECT_TRUE(log.Has("the table rows is broken: [1].id: no fitting integer: []"));
+}
+
+}  // namespace
