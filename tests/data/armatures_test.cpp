@@ -75,6 +75,32 @@ TEST_F(Armatures, PlayWhatTheGameAsksOfThem) {
   for (int scene = 1; scene <= 10; ++scene) {
     wanted.emplace_back(fmt::format("balloon_people_{}", scene), "stand shake fly stop");
   }
+  for (int id = 1; id <= 33; ++id) {
+    std::string animations;
+    for (const char* name : {"stop", "bounce", "shake", "bad", "dirty"}) {
+      for (int version = 1; version <= 3; ++version) animations += fmt::format("{}{} ", name, version);
+    }
+    if (id >= 26 && id <= 29) animations += "drive_smog1 drive_smog2 drive_smog3 ";
+    if (id >= 30) animations += "water1 water2 water3 ";
+    animations.pop_back();
+    wanted.emplace_back(std::to_string(id), animations);
+  }
+  for (int id = 34; id <= 36; ++id) {
+    wanted.emplace_back(
+        std::to_string(id),
+        "class0 class1 class1_2 class5_6 class9_10 class1_stop class6_stop class10_stop take_off fly");
+  }
+  for (int arena : {1, 2, 4, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16}) {
+    for (int level = 1; level <= 3; ++level) {
+      wanted.emplace_back(fmt::format("{}_showstand{}", arena, level), "stop bounce");
+    }
+  }
+  for (int scene = 1; scene <= 10; ++scene) wanted.emplace_back(fmt::format("truck{}", scene), "rock");
+  const auto skins = nlohmann::json::parse(*ReadResource("config/car_skin"));
+  for (const auto& skin : skins["carSkinDetailConfigList"]) {
+    wanted.emplace_back(fmt::format("{}_{}", skin["carId"].get<int>(), skin["iconId"].get<int>()),
+                        "stop3 shake3");
+  }
   const auto guests = nlohmann::json::parse(*ReadResource("config/guest_info"));
   for (const auto& [scene, list] : guests.items()) {
     for (const auto& guest : list) {
