@@ -15,9 +15,11 @@ namespace Tamber::inline Manager {
 struct GameRules {
   std::vector<std::function<void(int ms)>> onEachRefresh;  // the clocked services, in their order
   std::vector<std::function<void(int ms)>> onEachCountDownRefresh;
+  std::function<void()> beforeQuit;           // the player closes the game; all is saved afterwards
   std::function<void()> stampPause;           // the start of the time away
   std::function<void()> saveAll;              // every record, now
-  std::function<void()> offerOfflineEarning;  // after a return from the background
+  std::function<void()> countTimeAway;        // after a return from the background: what was earned meanwhile
+  std::function<void()> offerOfflineEarning;  // shows it to the player
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
 };
 

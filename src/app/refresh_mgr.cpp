@@ -76,6 +76,7 @@ void RefreshMgr::OnApplicationPause(bool paused) {
 
 void RefreshMgr::OnApplicationQuit() {
   LogInfo("on application quit");
+  if (MainManager::HasInit() && gameRules.beforeQuit) gameRules.beforeQuit();
   OnPause();
 }
 
@@ -101,7 +102,8 @@ bool RefreshMgr::IsResumeAfterWatchAd() const {
 
 void RefreshMgr::OnResumeFromBackground() {
   // A tick carries 32 bits: an absence of more than 24 days counts as 24 days.
-  const std::int64_t away = DateUtil::GetCurMillisecond() - lastGamePauseMs;
+  const std::int64_t away = DateUtil::GetUtcMillisecond(DateUtil::GetCurMillisecond()) -
+                            DateUtil::GetUtcMillisecond(lastGamePauseMs);
   const int elapsed = static_cast<int>(
       std::clamp<std::int64_t>(away, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
   if (elapsed < 0) {
@@ -112,6 +114,7 @@ void RefreshMgr::OnResumeFromBackground() {
   RealOnEachMainRefresh(elapsed);
   RealOnEachCountDownRefresh(elapsed);
   RefreshEventHolder::ON_GAME_RESUME.Invoke();
+  if (gameRules.countTimeAway) gameRules.countTimeAway();
   if (gameRules.offerOfflineEarning) gameRules.offerOfflineEarning();
 }
 
