@@ -6,29 +6,26 @@
 
 namespace Tamber::inline Service {
 
-// Gives and takes whatever an item stands for, through the services that own it.
+// Gives and takes what items stand for, through the services that own it.
 class ItemSvr {
  public:
   static constexpr Instance<ItemSvr> INSTANCE{};
 
-  bool IncreaseItem(const ItemConfig& /*itemConfig*/, bool /*invokeEvent*/,
-                    CoinIncreaseReasonEnum /*reasonEnum*/) {
-    return false;
-  }
-  // Gives what can be given; the answer is always true.
-  bool IncreaseMultipleItem(const std::vector<ItemConfig>& /*itemConfigList*/, bool /*invokeEvent*/,
-                            CoinIncreaseReasonEnum /*reasonEnum*/) {
-    return true;
-  }
-  bool CheckItemEnough(const ItemConfig& /*itemConfig*/) { return false; }
-  bool CheckItemEnough(ItemTypeEnum /*typeEnum*/, int /*itemId*/, BigNumber /*number*/) { return false; }
-  bool CheckMultipleItemEnough(const std::vector<ItemConfig>& /*itemConfigList*/) { return false; }
-  bool ReduceItem(const ItemConfig& /*itemConfig*/, CoinReduceReasonEnum /*reasonEnum*/) { return false; }
-  bool ReduceMultipleItem(const std::vector<ItemConfig>& /*itemConfigList*/,
-                          CoinReduceReasonEnum /*reasonEnum*/) {
-    return false;
-  }
-  std::string GetItemName(const ItemConfig& /*config*/, bool /*needLocalization*/) { return "---"; }
+  // Whether the owner took it. Types that nobody can own are logged and count as given.
+  bool IncreaseItem(const ItemConfig& itemConfig, bool invokeEvent, CoinIncreaseReasonEnum reasonEnum);
+  // Gives what can be given; always true.
+  bool IncreaseMultipleItem(const std::vector<ItemConfig>& itemConfigList, bool invokeEvent,
+                            CoinIncreaseReasonEnum reasonEnum);
+
+  // Only coins and diamonds can be paid with.
+  bool CheckItemEnough(ItemTypeEnum typeEnum, int itemId, BigNumber number) const;
+  bool CheckItemEnough(const ItemConfig& itemConfig) const;
+  bool CheckMultipleItemEnough(const std::vector<ItemConfig>& itemConfigList) const;
+  bool ReduceItem(const ItemConfig& itemConfig, CoinReduceReasonEnum reasonEnum);
+  bool ReduceMultipleItem(const std::vector<ItemConfig>& itemConfigList, CoinReduceReasonEnum reasonEnum);
+
+  // The language key of the name, or the name itself; "---" for what has none.
+  std::string GetItemName(const ItemConfig& config, bool needLocalization) const;
 };
 
 }  // namespace Tamber::inline Service

@@ -25,6 +25,7 @@
 #include "services/lucky_bag_svr.h"
 #include "services/mall_svr.h"
 #include "services/novice_gift_svr.h"
+#include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
 #include "services/praise_svr.h"
 #include "services/racing_car_part_svr.h"
@@ -96,16 +97,42 @@ void MainSvr::SelfInit() {
 void MainSvr::Init() {
   SelfInit();
   for (AbstractSvr* svr : SVR_LIST) svr->Init();
+  SetGameRules();
 }
 
 void MainSvr::PostInit() {
   for (AbstractSvr* svr : SVR_LIST) svr->PostInit();
-  RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.AddListener(this, &MainSvr::NextSvrDoSave);
-  SetGameRules();
+  auto& saveTurn = RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME;
+  if (saveTurn.HasListeners()) {
+    LogError("RefreshEventHolder.ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME listener > 1");
+  }
+  saveTurn.AddListener(this, &MainSvr::NextSvrDoSave);
   hasInit = true;
 }
 
+namespace {
+
+PlayerFacts DescribePlayer() {
+  return {.isKnown = MainSvr::INSTANCE->HasInit(),
+          .gameId = UserSvr::INSTANCE->GetGameId(),
+          .level = UserSvr::INSTANCE->GetLevel(),
+          .highestSceneId = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(),
+          .hadAnyVip = MallSvr::INSTANCE->CheckHadAnyVip(),
+          .firstLoginTimeMs = TimeFilterSvr::INSTANCE->GetFirstLoginTimeMs(),
+          .isFirstTimePlay = TimeFilterSvr::INSTANCE->IsFirstTimePlay(),
+          .duringNewUserRegisterDay = TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay(),
+          .onlineTimeMs = TimeFilterSvr::INSTANCE->GetTodayOnlineTimeMs(),
+          .totalOnlineTimeMs = TimeFilterSvr::INSTANCE->GetTotalOnlineTimeMs(),
+          .loginId = AdPlatformSvr::INSTANCE->GetCurLoginId(),
+          .curLoginAdCount = AdPlatformSvr::INSTANCE->GetCurLoginAdCount(),
+          .todayAdCount = AdPlatformSvr::INSTANCE->GetTodayAdCount(),
+          .totalAdCount = AdPlatformSvr::INSTANCE->GetTotalAdCount()};
+}
+
+}  // namespace
+
 void MainSvr::SetGameRules() {
+  gameRules.describePlayer = DescribePlayer;
   gameRules.onEachRefresh = {[](int ms) { TimeFilterSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { ExploreSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { TestDriveSvr::INSTANCE->OnEachRefresh(ms); },
@@ -115,7 +142,9 @@ void MainSvr::SetGameRules() {
                              [](int ms) { RacingCarSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { RacingContestSvr::INSTANCE->OnEachRefresh(ms); }};
   gameRules.onEachCountDownRefresh = {[](int ms) { LuckyBagSvr::INSTANCE->OnEachRefresh(ms); }};
+  gameRules.beforeQuit = [] { OfflineEarningSvr::INSTANCE->AcceptAllOfflineEarning(); };
   gameRules.stampPause = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGamePause(); };
+  gameRules.countTimeAway = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGameResume(); };
   gameRules.saveAll = [] { MainSvr::INSTANCE->SaveAllDataRightNow(); };
 }
 

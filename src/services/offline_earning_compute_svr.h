@@ -5,14 +5,14 @@
 
 namespace Tamber::inline Service {
 
-// What one absence earned, until the player takes it.
+// What the showrooms earned in one absence, until the player takes it. Times are milliseconds.
 class AbstractOfflineEarningComputeSvr : public AbstractSvr {
  public:
-  void Compute(std::int64_t /*startOfflineTimeMs*/, std::int64_t /*endOfflineTimeMs*/) {}
+  void Compute(std::int64_t startOfflineTimeMs, std::int64_t endOfflineTimeMs);
   std::int64_t GetTotalOfflineTimeMs() const { return totalOfflineTimeMs; }
   std::int64_t GetEffectOfflineTimeMs() const { return effectOfflineTimeMs; }
   BigNumber GetOfflineEarning() const { return offlineEarning; }
-  void Reset() {}
+  void Reset();
 
  private:
   std::int64_t totalOfflineTimeMs = 0;
@@ -24,14 +24,19 @@ class AbstractOfflineEarningComputeSvr : public AbstractSvr {
 class OfflineEarningComputeSvrForLogin : public AbstractOfflineEarningComputeSvr {
  public:
   static constexpr Instance<OfflineEarningComputeSvrForLogin> INSTANCE{};
+  void PostInit() override;
 };
 
 // The time in the background.
 class OfflineEarningComputeSvrForResume : public AbstractOfflineEarningComputeSvr {
  public:
   static constexpr Instance<OfflineEarningComputeSvrForResume> INSTANCE{};
-  void OnGamePause() {}
-  void OnGameResume() {}
+  void PostInit() override;
+  void OnGamePause();
+  void OnGameResume();
+
+ private:
+  std::int64_t lastGamePauseMs = 0;
 };
 
 }  // namespace Tamber::inline Service

@@ -1,9 +1,12 @@
 #pragma once
 
 #include "data/records/offline_earning_total_data.h"
-#include "services/offline_earning_compute_svr.h"
+#include "framework/big_number.h"
+#include "services/abstract_svr.h"
 
 namespace Tamber::inline Service {
+
+class AbstractOfflineEarningComputeSvr;
 
 // Pays for absences, and sells longer ones.
 class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
@@ -11,13 +14,19 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   static constexpr Instance<OfflineEarningSvr> INSTANCE{};
   OfflineEarningSvr() : RecordSvr(StorageKeyConfig::OFFLINE_EARNING) {}
 
-  int GetOfflineMaxEffectTimeLevel() { return data.offlineMaxEffectTimeLevel; }
-  bool CheckOfflineMaxEffectTimeReachMaxLevel() { return false; }
-  bool UpgradeOfflineMaxEffectTimeLevel() { return false; }
-  void AcceptOfflineEarning(AbstractOfflineEarningComputeSvr* /*computeSvr*/, BigNumber /*offlineEarning*/) {}
-  void AcceptMultipleOfflineEarning(AbstractOfflineEarningComputeSvr* /*computeSvr*/,
-                                    BigNumber /*offlineEarning*/, int /*multiple*/) {}
-  void IncreaseUpdateTimeCheatNum() {}
+  int GetOfflineMaxEffectTimeLevel() const { return data.offlineMaxEffectTimeLevel; }
+  bool CheckOfflineMaxEffectTimeReachMaxLevel() const;
+  bool UpgradeOfflineMaxEffectTimeLevel();
+
+  void AcceptOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr, BigNumber offlineEarning);
+  void AcceptMultipleOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr, BigNumber offlineEarning,
+                                    int multiple);
+  // For a player who closes the game without an answer to the offer.
+  void AcceptAllOfflineEarning();
+
+  // How often the clock was found set back. In the end that costs the player long absences.
+  int GetUpdateTimeCheatNum() const { return data.updateTimeCheatNum; }
+  void IncreaseUpdateTimeCheatNum();
 };
 
 }  // namespace Tamber::inline Service

@@ -1,28 +1,44 @@
 #pragma once
 
+#include <set>
+#include <string>
+
 #include "engine/types/instance.h"
 #include "framework/big_number.h"
 
 namespace Tamber::inline Service {
 
-// What the showrooms earn, by the prices of their cars and the levels of their staff. Online the double
-// earning counts, offline it doesn't.
+// What the showrooms earn, by the prices of their cars and the levels of their guests and staff. Online the
+// double earning counts, offline it doesn't. Each call looks at the present state.
 class StoreSceneEarningSvr {
  public:
   static constexpr Instance<StoreSceneEarningSvr> INSTANCE{};
 
-  BigNumber GetOnlineStoreScenePerSecondEarning(int /*curSceneId*/) { return 0; }
-  BigNumber GetOfflineStoreScenePerSecondEarning(int /*curSceneId*/) { return 0; }
-  BigNumber GetOnlineAllStoreScenePerSecondEarning() { return 0; }
-  BigNumber GetOfflineAllStoreScenePerSecondEarning() { return 0; }
-  BigNumber GetOnlineAllStoreScenePerMinuteEarning() { return 0; }
-  BigNumber GetOfflineAllStoreScenePerMinuteEarning() { return 0; }
-  BigNumber GetCarRocketAveragePrice(int /*sceneId*/, bool /*isOnline*/) { return 0; }
-  // 1 for a showroom with all upgrades.
-  double GetSceneInfluenceRate(int /*sceneId*/) { return 0; }
-  double GetGuestInfluenceRate(int /*sceneId*/) { return 0; }
-  double GetWaiterInfluenceRate(int /*sceneId*/) { return 0; }
-  double GetChefInfluenceRate(int /*sceneId*/) { return 0; }
+  // Of one showroom; 0 while it is closed.
+  BigNumber GetOnlineStoreScenePerSecondEarning(int curSceneId);
+  BigNumber GetOfflineStoreScenePerSecondEarning(int curSceneId);
+
+  BigNumber GetOnlineAllStoreScenePerSecondEarning();
+  BigNumber GetOfflineAllStoreScenePerSecondEarning();
+  BigNumber GetOnlineAllStoreScenePerMinuteEarning();
+  BigNumber GetOfflineAllStoreScenePerMinuteEarning();
+
+  BigNumber GetCarRocketAveragePrice(int sceneId, bool isOnline);  // of the unlocked cars
+
+  // How well the showroom is run: 1 with all upgrades.
+  double GetSceneInfluenceRate(int sceneId);
+  double GetGuestInfluenceRate(int sceneId);
+  double GetWaiterInfluenceRate(int sceneId);
+  double GetChefInfluenceRate(int sceneId);
+
+ private:
+  BigNumber GetPerSecondEarning(int sceneId, bool isOnline);
+  BigNumber GetAllPerSecondEarning(bool isOnline);
+  // The share of the best value that the present level gives; 0, after an error in the log, without the row.
+  template <class Config, class Data>
+  double GetShare(const Config* config, const Data& data, double base, int sceneId);
+
+  std::set<std::string> loggedErrors;
 };
 
 }  // namespace Tamber::inline Service

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "data/enums/economy_enums.h"
 #include "data/enums/function_type_enum.h"
 #include "data/records/store_scene_total_data.h"
@@ -12,37 +14,55 @@ struct SceneUnlockConditionConfig;
 
 inline namespace Service {
 
-// The showrooms: which are open, and when the next one may be.
+// The showrooms: which are open, when the next one may be, and the features that they bring.
 class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
  public:
+  using SceneDataPtr = std::shared_ptr<StoreSceneData>;
   static constexpr Instance<StoreSceneSvr> INSTANCE{};
+  static constexpr int ANY_SCENE = -1;
   StoreSceneSvr() : RecordSvr(StorageKeyConfig::STORE_SCENE) {}
 
-  using SceneDataPtr = std::shared_ptr<StoreSceneData>;
-  bool unlockSceneForFree = false;  // a switch of the developers: all conditions count as met
-  SceneDataPtr GetSceneData(int /*sceneId*/) { return {}; }
-  std::vector<SceneDataPtr> GetAllUnlockSceneData() { return {}; }
-  bool CheckSceneIsUnlock(int /*sceneId*/) { return false; }
-  int GetHighestLevelSceneId() { return 1; }
-  int GetCurSceneStayId() { return 1; }
-  int GetInitSceneId() { return 1; }
-  bool ChangeStayStoreScene(int /*sceneId*/) { return false; }
-  bool CheckSceneIdAvailable(int /*sceneId*/) { return false; }
-  bool CheckSceneUnlockCondition(int /*sceneId*/) { return false; }
-  bool CheckSceneUnlockConditionButNotUnlock(int /*sceneId*/) { return false; }
-  int GetFirstSceneAllConditionFinishButNotUnlock() { return -1; }
-  bool IsAnySceneAllConditionFinishButNotUnlock() { return false; }
-  int GetSceneUnlockConditionProgress(int /*sceneId*/, const SceneUnlockConditionConfig& /*condition*/) {
-    return 0;
-  }
-  void CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum /*keyEnum*/, int /*sceneId*/) {}
-  bool UnlockStoreScene(int /*sceneId*/) { return false; }
-  void GetSceneUnlockRewardBecauseAd(int /*sceneId*/) {}
-  bool CheckSceneUnlockFunction(FunctionTypeEnum /*functionType*/) { return false; }
-  bool IsSceneAllUpgradeReachMaxLevel(int /*sceneId*/) { return false; }
-  bool IsSceneAllUpgradeReachMaxLevelBeforeUnlockNextScene(int /*sceneId*/) { return false; }
-  bool IsLastSceneAllUpgradeReachMaxLevel() { return false; }
-  bool CheckIsFirstInit() { return false; }
+  void RealInit() override;
+
+  SceneDataPtr GetSceneData(int sceneId) const;  // null, with an error in the log, when there is none
+  std::vector<SceneDataPtr> GetAllUnlockSceneData() const;
+  bool CheckSceneIsUnlock(int sceneId) const;
+  static bool CheckSceneIdAvailable(int sceneId);
+  int GetHighestLevelSceneId() const { return data.highestLevelSceneId; }
+  int GetCurSceneStayId() const { return data.curStaySceneId; }
+  int GetInitSceneId() const;  // the one to open at start
+  bool ChangeStayStoreScene(int sceneId);
+  bool CheckIsFirstInit();  // true once in the life of a player
+  bool CheckSceneUnlockFunction(FunctionTypeEnum functionType) const;
+
+  // Opens the showroom with its first car and stand, and pays its reward.
+  bool UnlockStoreScene(int sceneId);
+  // The main part of that reward once more, for an advertisement. It may come before the unlock.
+  void GetSceneUnlockRewardBecauseAd(int sceneId);
+
+  bool CheckSceneUnlockCondition(int sceneId) const;
+  bool CheckSceneUnlockConditionButNotUnlock(int sceneId) const;
+  int GetFirstSceneAllConditionFinishButNotUnlock() const;  // -1 when there is none
+  bool IsAnySceneAllConditionFinishButNotUnlock() const;
+  int GetSceneUnlockConditionProgress(int sceneId, const SceneUnlockConditionConfig& condition) const;
+  // To be called when a thing that conditions measure has changed: in that showroom, or ANY_SCENE.
+  void CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum keyEnum, int sceneId);
+
+  bool IsSceneAllUpgradeReachMaxLevel(int sceneId) const;
+  // The same, but only while the next showroom can't be opened.
+  bool IsSceneAllUpgradeReachMaxLevelBeforeUnlockNextScene(int sceneId) const;
+  bool IsLastSceneAllUpgradeReachMaxLevel() const;
+
+  bool unlockSceneForFree = false;  // a switch of developers: all conditions count as met
+
+ private:
+  void CreateData() override;
+  void AddMissingScenes();
+  void TakeUnlockReward(StoreSceneData& scene);
+  bool CanNotice(int sceneId) const;
+  int FindSceneToNotice() const;
+
+  std::set<int> hadTipsSceneIdList;  // whose conditions were announced as met in this run
 };
 
 }  // namespace Service

@@ -3,23 +3,38 @@
 #include "data/records/table_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
+inline namespace Model {
+struct TableUpgradeConfig;
+}
 
-// The display stands that the player owns.
+inline namespace Service {
+
+// The display stands that the player owns, by showroom. Stands count from 1; the first comes with the
+// showroom.
 class TableSvr : public RecordSvr<TableTotalData> {
  public:
   static constexpr Instance<TableSvr> INSTANCE{};
   TableSvr() : RecordSvr(StorageKeyConfig::TABLE) {}
 
-  TableAttributeData& GetTableAttributeData(int sceneId) { return data.tableAttributeDataDict[sceneId]; }
-  bool CheckTableIsUnlock(int /*sceneId*/, int /*id*/) { return false; }
-  bool CheckTableCanUnlock(int /*sceneId*/, int /*id*/) { return false; }
-  bool CheckTableCanUnlockIgnoreCoin(int /*sceneId*/, int /*id*/) { return false; }
-  bool CheckTableCanNotUnlockBecauseCoinNotEnough(int /*sceneId*/, int /*id*/) { return false; }
-  bool IsAllTableUnlockBySceneId(int /*sceneId*/) { return false; }
-  bool HasFirstSceneCanUnlockTable() { return false; }
-  bool UnlockTable(int /*sceneId*/, int /*id*/, bool /*reduceCoin*/) { return false; }
-  bool UnlockNewSceneTable(int /*sceneId*/) { return false; }
+  void PostInit() override;
+
+  TableAttributeData& GetTableAttributeData(int sceneId);
+  bool CheckTableIsUnlock(int sceneId, int id) { return GetTableAttributeData(sceneId).CheckIsUnlock(id); }
+  // For sale: it exists and isn't owned.
+  bool CheckTableCanUnlockIgnoreCoin(int sceneId, int id);
+  bool CheckTableCanUnlock(int sceneId, int id);
+  bool CheckTableCanNotUnlockBecauseCoinNotEnough(int sceneId, int id);
+  bool IsAllTableUnlockBySceneId(int sceneId);
+  bool HasFirstSceneCanUnlockTable();
+
+  bool UnlockTable(int sceneId, int id, bool reduceCoin);
+  bool UnlockNewSceneTable(int sceneId);  // the first one, for nothing
+
+ private:
+  void CreateData() override;
+  bool UnlockFirstTable(int sceneId);
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Service
+}  // namespace Tamber

@@ -5,22 +5,27 @@
 
 namespace Tamber::inline Service {
 
-// Which tutorials the player has finished.
+// Which tutorials the player has finished: the hard ones, which lead step by step, and the soft ones, which
+// only point.
 class TutorialSvr : public RecordSvr<TutorialData> {
  public:
   static constexpr Instance<TutorialSvr> INSTANCE{};
   TutorialSvr() : RecordSvr(StorageKeyConfig::TUTORIAL) {}
 
-  bool CheckFinishHardTutorial(HardTutorialTypeEnum /*type*/) { return false; }
-  void FinishHardTutorial(HardTutorialTypeEnum /*type*/) {}
-  void UnFinishHardTutorial(HardTutorialTypeEnum /*type*/) {}
-  bool CheckAlreadyFinishSoftTutorial(TutorialPositionEnum /*position*/) { return false; }
-  bool CheckUnFinishSoftTutorial(TutorialPositionEnum /*position*/) { return true; }
-  void FinishSoftTutorial(TutorialPositionEnum /*position*/) {}
-  bool CheckAlreadyFinishSoftTutorialForRacingContestFailTipUpgradeCar() { return false; }
-  void FinishSoftTutorialForRacingContestFailTipUpgradeCar() {}
-  void CheatClearSoftTutorialState() {}
-  TutorialPositionEnum GetSoftTutorialPosition() { return TutorialPositionEnum::NONE; }
+  bool CheckFinishHardTutorial(HardTutorialTypeEnum type) const;
+  void FinishHardTutorial(HardTutorialTypeEnum type);
+  void UnFinishHardTutorial(HardTutorialTypeEnum type);  // for developers
+
+  bool CheckAlreadyFinishSoftTutorial(TutorialPositionEnum position) const;
+  bool CheckUnFinishSoftTutorial(TutorialPositionEnum position) const;
+  void FinishSoftTutorial(TutorialPositionEnum position);
+  // That hint is given twice.
+  bool CheckAlreadyFinishSoftTutorialForRacingContestFailTipUpgradeCar() const;
+  void FinishSoftTutorialForRacingContestFailTipUpgradeCar();
+  void CheatClearSoftTutorialState();
+
+  // Which of the first hints fits now, or NONE.
+  TutorialPositionEnum GetSoftTutorialPosition() const;
 };
 
 }  // namespace Tamber::inline Service

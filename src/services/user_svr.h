@@ -7,44 +7,57 @@
 
 namespace Tamber::inline Service {
 
-// The player's purse, experience, level and settings.
+// The player's purse, experience, level and settings. Coins, diamonds and experience are never below 0.
 class UserSvr : public RecordSvr<UserData> {
  public:
   static constexpr Instance<UserSvr> INSTANCE{};
   UserSvr() : RecordSvr(StorageKeyConfig::USER) {}
 
-  bool IncreaseCoin(BigNumber /*coin*/, CoinIncreaseReasonEnum /*reason*/, bool /*increaseTotalEarn*/) {
-    return false;
-  }
-  bool ReduceCoin(BigNumber /*coin*/, CoinReduceReasonEnum /*reason*/) { return false; }
-  bool ReduceCoinOrDiamondByType(ItemTypeEnum /*type*/, BigNumber /*reduceNum*/,
-                                 CoinReduceReasonEnum /*reason*/) {
-    return false;
-  }
-  bool IncreaseDiamond(int /*diamond*/) { return false; }
-  bool ReduceDiamond(int /*diamond*/) { return false; }
-  void IncreaseExp(BigNumber /*exp*/) {}
-  bool CanUpgradeLevel() { return false; }
-  bool ReachMaxUserLevel() { return false; }
-  int GetCanUpgradeLevelNumber() { return 0; }
-  bool UpgradeLevel() { return false; }
-  void CheckSaveHighestSceneEarningPerMin() {}
-  BigNumber GetCoin() { return data.coin; }
-  std::int64_t GetDiamond() { return data.diamond; }
-  BigNumber GetExp() { return data.exp; }
-  int GetLevel() { return data.level; }
-  BigNumber GetTotalEarnCoin() { return data.totalEarnCoin; }
-  BigNumber GetHighestSceneEarningPerMin() { return data.highestSceneEarningPerMin; }
-  std::string GetGameId() { return data.gameId; }
-  LanguageEnum GetLanguage() { return data.language; }
-  void SwitchLanguage(LanguageEnum /*language*/) {}
-  bool GetAudioBgmState() { return data.isAudioBgmOn; }
-  bool GetAudioEffectState() { return data.isAudioEffectOn; }
-  int GetAudioBgmIndex() { return data.audioBgmIndex; }
-  bool SwitchAudioBgmState() { return false; }
-  bool SwitchAudioEffectState() { return false; }
-  int SwitchAudioBgmIndex() { return 1; }
-  void CheatQuickUpgradeLevel(int /*upgradeLevel*/) {}
+  void RealInit() override;
+  void PostInit() override;
+
+  BigNumber GetCoin() const { return data.coin; }
+  BigNumber GetTotalEarnCoin() const { return data.totalEarnCoin; }
+  std::int64_t GetDiamond() const { return data.diamond; }
+  const std::string& GetGameId() const { return data.gameId; }
+
+  // False, with nothing changed, for amounts that can't be given or taken.
+  bool IncreaseCoin(BigNumber coin, CoinIncreaseReasonEnum reason, bool increaseTotalEarn);
+  bool ReduceCoin(BigNumber coin, CoinReduceReasonEnum reason);  // nothing costs nothing: true for 0
+  bool IncreaseDiamond(int diamond);
+  bool ReduceDiamond(int diamond);
+  bool ReduceCoinOrDiamondByType(ItemTypeEnum type, BigNumber reduceNum, CoinReduceReasonEnum reason);
+
+  // Experience piles up until the player asks for the next level.
+  int GetLevel() const { return data.level; }
+  BigNumber GetExp() const { return data.exp; }
+  void IncreaseExp(BigNumber exp);
+  bool ReachMaxUserLevel() const;
+  bool CanUpgradeLevel() const;
+  int GetCanUpgradeLevelNumber() const;  // levels that the experience pays for
+  bool UpgradeLevel();
+  void CheatQuickUpgradeLevel(int upgradeLevel);
+
+  // Called after everything that can raise the earnings.
+  void CheckSaveHighestSceneEarningPerMin();
+  BigNumber GetHighestSceneEarningPerMin() const { return data.highestSceneEarningPerMin; }
+
+  LanguageEnum GetLanguage();
+  void SwitchLanguage(LanguageEnum language);
+  bool GetAudioBgmState() const { return data.isAudioBgmOn; }
+  bool GetAudioEffectState() const { return data.isAudioEffectOn; }
+  int GetAudioBgmIndex() const { return data.audioBgmIndex; }
+  // Each answers the new setting.
+  bool SwitchAudioBgmState();
+  bool SwitchAudioEffectState();
+  int SwitchAudioBgmIndex();
+
+ private:
+  void CreateData() override;
+  void RepairPurse();
+  void ChangeCoin(BigNumber change);
+  void ReachNextLevel();
+  void TellLevel();
 };
 
 }  // namespace Tamber::inline Service

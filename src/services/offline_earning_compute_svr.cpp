@@ -1,0 +1,51 @@
+#include "services/offline_earning_compute_svr.h"
+
+#include "framework/date_util.h"
+#include "services/offline_earning_cal_util.h"
+#include "services/offline_earning_svr.h"
+#include "services/time_filter_svr.h"
+
+namespace Tamber::inline Service {
+
+// Between two local times lies an hour more or less when the clocks have been changed for summer or winter.
+void AbstractOfflineEarningComputeSvr::Compute(std::int64_t startOfflineTimeMs,
+                                               std::int64_t endOfflineTimeMs) {
+  std::int64_t passMs =
+      DateUtil::GetUtcMillisecond(endOfflineTimeMs) - DateUtil::GetUtcMillisecond(startOfflineTimeMs);
+  if (passMs < 0) {
+    LogError("passMs:{0} < 0, lastLogoutTimeMs:{1}, curLoginTimeMs:{2}", passMs, startOfflineTimeMs,
+             endOfflineTimeMs);
+    OfflineEarningSvr::INSTANCE->IncreaseUpdateTimeCheatNum();
+    passMs = 0;
+  }
+  totalOfflineTimeMs = passMs;
+  effectOfflineTimeMs = OfflineEarningCalUtil::ComputeEffectOfflineTimeMs(passMs);
+  offlineEarning = OfflineEarningCalUtil::ComputedOfflineEarning(passMs);
+}
+
+void AbstractOfflineEarningComputeSvr::Reset() {
+  totalOfflineTimeMs = effectOfflineTimeMs = 0;
+  offlineEarning = 0;
+}
+
+void OfflineEarningComputeSvrForLogin::PostInit() {
+  LogInfo("{0}.PostInit", "OfflineEarningComputeSvrForLogin");
+  Compute(TimeFilterSvr::INSTANCE->GetLastLogoutMs(), TimeFilterSvr::INSTANCE->GetCurLoginTimeMs());
+}
+
+void OfflineEarningComputeSvrForResume::PostInit() {
+  LogInfo("{0}.PostInit", "OfflineEarningComputeSvrForResume");
+  Compute(0, 0);
+}
+
+void OfflineEarningComputeSvrForResume::OnGamePause() {
+  LogInfo("OfflineEarning.OnGamePause");
+  lastGamePauseMs = DateUtil::GetCurMillisecond();
+}
+
+void OfflineEarningComputeSvrForResume::OnGameResume() {
+  LogInfo("OfflineEarning.OnGameResume");
+  Compute(lastGamePauseMs, DateUtil::GetCurMillisecond());
+}
+
+}  // namespace Tamber::inline Service

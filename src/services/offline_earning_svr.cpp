@@ -1,0 +1,50 @@
+#include "services/offline_earning_svr.h"
+
+#include "data/constants/offline_earning_module_config.h"
+#include "services/offline_earning_compute_svr.h"
+#include "services/tutorial_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Service {
+
+bool OfflineEarningSvr::CheckOfflineMaxEffectTimeReachMaxLevel() const {
+  return data.offlineMaxEffectTimeLevel >=
+         static_cast<int>(OfflineEarningModuleConfig::OFFLINE_MAX_EFFECT_HOUR_LIST.size()) - 1;
+}
+
+bool OfflineEarningSvr::UpgradeOfflineMaxEffectTimeLevel() {
+  const int price = OfflineEarningModuleConfig::GetUpgradeOfflineMaxEffectTimeLevelCostDiamond(
+      data.offlineMaxEffectTimeLevel);
+  if (CheckOfflineMaxEffectTimeReachMaxLevel() || !UserSvr::INSTANCE->ReduceDiamond(price)) return false;
+  ++data.offlineMaxEffectTimeLevel;
+  MarkSave();
+  return true;
+}
+
+void OfflineEarningSvr::AcceptOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr,
+                                             BigNumber offlineEarning) {
+  UserSvr::INSTANCE->IncreaseCoin(offlineEarning, CoinIncreaseReasonEnum::OFFLINE_EARNING, true);
+  UserSvr::INSTANCE->IncreaseExp(offlineEarning);
+  computeSvr->Reset();
+}
+
+void OfflineEarningSvr::AcceptMultipleOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr,
+                                                     BigNumber offlineEarning, int multiple) {
+  AcceptOfflineEarning(computeSvr, offlineEarning * multiple);
+}
+
+void OfflineEarningSvr::AcceptAllOfflineEarning() {
+  if (!TutorialSvr::INSTANCE->CheckFinishHardTutorial(HardTutorialTypeEnum::BEGINNER))
+    return;  // no offers yet
+  for (AbstractOfflineEarningComputeSvr* svr : std::initializer_list<AbstractOfflineEarningComputeSvr*>{
+           OfflineEarningComputeSvrForLogin::INSTANCE, OfflineEarningComputeSvrForResume::INSTANCE}) {
+    AcceptOfflineEarning(svr, svr->GetOfflineEarning());
+  }
+}
+
+void OfflineEarningSvr::IncreaseUpdateTimeCheatNum() {
+  ++data.updateTimeCheatNum;
+  MarkSave();
+}
+
+}  // namespace Tamber::inline Service

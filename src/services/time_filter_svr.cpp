@@ -1,0 +1,87 @@
+#include "services/time_filter_svr.h"
+
+#include "app/events/app_events.h"
+#include "app/server/http_common_server_mgr.h"
+#include "framework/date_util.h"
+
+namespace Tamber::inline Service {
+
+namespace {
+
+constexpr std::int64_t LIFETIME_MS = 100LL * 365 * 24 * 60 * 60 * 1000;
+
+}  // namespace
+
+void TimeFilterSvr::CreateData() {
+  data.firstLoginTime = data.curLogoutTime = DateUtil::GetCurMillisecond();
+  isFirstTimePlay = true;
+}
+
+void TimeFilterSvr::RealInit() {
+  if (hasInit) return;
+  RecordSvr::RealInit();
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  // Times that no clock has shown would count as absences of many years.
+  for (std::int64_t* time : {&data.firstLoginTime, &data.curLogoutTime}) {
+    if (*time <= 0 || *time > now + LIFETIME_MS) *time = now;
+  }
+  for (std::int64_t* duration : {&data.todayOnlineDuration, &data.totalOnlineDuration}) {
+    *duration = std::clamp<std::int64_t>(*duration, 0, LIFETIME_MS);
+  }
+  lastLogoutMs = dateTimeOfOnlineTimeStatics = data.curLogoutTime;
+  data.curLoginTime = now;
+  data.curOnlineDuration = 0;
+  curHour = DateUtil::ConvertIntDateTime(now).hour;
+  MarkSave();
+}
+
+void TimeFilterSvr::PostInit() {
+  RefreshEventHolder::ON_GAME_PAUSE.AddListener(this, &TimeFilterSvr::OnGamePause);
+  RefreshEventHolder::ON_GAME_RESUME.AddListener(this, &TimeFilterSvr::OnGameResume);
+  CheckIsToday();
+}
+
+void TimeFilterSvr::OnEachRefresh(int ms) {
+  CheckIsToday();
+  CheckHourChange();
+  const std::int64_t now = data.curLogoutTime = DateUtil::GetCurMillisecond();
+  data.curOnlineDuration += ms;
+  data.todayOnlineDuration += ms;
+  data.totalOnlineDuration += ms;
+  if (const int second = DateUtil::ConvertIntDateTime(now).second; second != curSecond) {
+    curSecond = second;
+    MarkSave();
+  }
+}
+
+void TimeFilterSvr::CheckIsToday() {
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  if (DateUtil::IsSameDay(now, dateTimeOfOnlineTimeStatics)) return;
+  HttpCommonServerMgr::INSTANCE->ReportUserData({}, {});
+  data.todayOnlineDuration = 0;
+  dateTimeOfOnlineTimeStatics = now;
+  MarkSave();
+  TimeFilterEventHolder::ON_DAY_CHANGE.Invoke();
+}
+
+void TimeFilterSvr::CheckHourChange() {
+  const int hour = DateUtil::ConvertIntDateTime(DateUtil::GetCurMillisecond()).hour;
+  if (hour == curHour) return;
+  curHour = hour;
+  TimeFilterEventHolder::ON_HOUR_CHANGE.Invoke(hour);
+}
+
+void TimeFilterSvr::OnGamePause() {
+  const std::int64_t now = data.curLogoutTime = DateUtil::GetCurMillisecond();
+  if (now - lastReportTimestampMs >= REPORT_DATA_INTERVAL_TIME) {
+    lastReportTimestampMs = now;
+    HttpCommonServerMgr::INSTANCE->ReportUserData({}, {});
+  }
+  MarkSave();
+}
+
+bool TimeFilterSvr::DuringNewUserRegisterDay() const {
+  return DateUtil::IsSameDay(data.firstLoginTime, DateUtil::GetCurMillisecond());
+}
+
+}  // namespace Tamber::inline Service

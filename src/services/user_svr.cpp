@@ -1,0 +1,194 @@
+#include "services/user_svr.h"
+
+#include <cmath>
+
+#include "app/events/user_events.h"
+#include "app/native_storage_mgr.h"
+#include "app/server/http_common_server_mgr.h"
+#include "data/constants/application_module_config.h"
+#include "data/constants/user_module_config.h"
+#include "data/tables/user_level_config.h"
+#include "framework/localization_mgr.h"
+#include "services/store_scene_earning_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Service {
+
+void UserSvr::CreateData() {
+  data.gameId = NativeStorageMgr::INSTANCE->GetGameId();
+  data.level = 1;
+  data.coin = UserModuleConfig::DEFAULT_USER_COIN;
+  data.channel = ApplicationModuleConfig::CHANNEL;
+  data.language = LanguageEnum::UNKNOWN;
+}
+
+void UserSvr::RealInit() {
+  if (hasInit) return;
+  RecordSvr::RealInit();
+  RepairPurse();
+  LogInfo("userLanguage:{0}", NameOf(data.language));
+  if (!LanguageEnumUtil::IsValidLanguage(data.language)) {
+    data.language = LanguageEnumUtil::GetSystemLanguage();
+    LogInfo("set userLanguage to:{0}", NameOf(data.language));
+  }
+}
+
+// With an amount that is no number, nothing could be bought any more.
+void UserSvr::RepairPurse() {
+  for (BigNumber* amount : {&data.coin, &data.exp, &data.totalEarnCoin, &data.highestSceneEarningPerMin}) {
+    if (std::isfinite(amount->value) && amount->value >= 0) continue;
+    LogError("damaged amount in the user record:{0}", amount->ToString());
+    *amount = 0;
+    MarkSave();
+  }
+  data.diamond = std::max<std::int64_t>(data.diamond, 0);
+  data.level = std::max(data.level, 1);
+}
+
+void UserSvr::PostInit() {
+  if (data.audioBgmIndex < 1 || data.audioBgmIndex > UserModuleConfig::MAX_BGM_NUMBER) {
+    LogWarning("fixOldData bgmIndex:{0}", data.audioBgmIndex);
+    data.audioBgmIndex = std::abs(data.audioBgmIndex % UserModuleConfig::MAX_BGM_NUMBER) + 1;
+    MarkSave();
+  }
+}
+
+bool UserSvr::IncreaseCoin(BigNumber coin, CoinIncreaseReasonEnum /*reason*/, bool increaseTotalEarn) {
+  if (coin <= 0 || !std::isfinite(coin.value)) return false;
+  if (increaseTotalEarn) data.totalEarnCoin = data.totalEarnCoin + coin;
+  ChangeCoin(coin);
+  return true;
+}
+
+bool UserSvr::ReduceCoin(BigNumber coin, CoinReduceReasonEnum /*reason*/) {
+  if (coin == 0) return true;
+  if (coin < 0 || coin > data.coin) return false;
+  ChangeCoin(BigNumber::ZERO - coin);
+  return true;
+}
+
+// Who pays all that he has may have a hair less than the price.
+void UserSvr::ChangeCoin(BigNumber change) {
+  data.coin = std::max((data.coin + change).value, 0.0);
+  MarkSave();
+  UserEventHolder::ON_COIN_CHANGE.Invoke(change);
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.Invoke();
+}
+
+bool UserSvr::IncreaseDiamond(int diamond) {
+  if (diamond <= 0) return false;
+  data.diamond += diamond;
+  MarkSave();
+  UserEventHolder::ON_DIAMOND_CHANGE.Invoke(data.diamond);
+  return true;
+}
+
+bool UserSvr::ReduceDiamond(int diamond) {
+  if (diamond <= 0 || diamond > data.diamond) return false;
+  data.diamond -= diamond;
+  MarkSave();
+  UserEventHolder::ON_DIAMOND_CHANGE.Invoke(data.diamond);
+  return true;
+}
+
+bool UserSvr::ReduceCoinOrDiamondByType(ItemTypeEnum type, BigNumber reduceNum, CoinReduceReasonEnum reason) {
+  if (type == ItemTypeEnum::DIAMOND) return ReduceDiamond(reduceNum.GetIntValue());
+  return type == ItemTypeEnum::COIN && ReduceCoin(reduceNum, reason);
+}
+
+void UserSvr::IncreaseExp(BigNumber exp) {
+  if (ReachMaxUserLevel() || exp <= 0 || !std::isfinite(exp.value)) return;
+  data.exp = data.exp + exp;
+  MarkSave();
+  UserEventHolder::ON_EXP_CHANGE.Invoke(data.exp);
+}
+
+bool UserSvr::ReachMaxUserLevel() const {
+  return UserConfigAccessor::INSTANCE->ReachMaxUserLevel(data.level);
+}
+
+bool UserSvr::CanUpgradeLevel() const {
+  const UserLevelConfig* row = UserConfigAccessor::INSTANCE->GetUserLevelConfig(data.level);
+  return row && row->CanUpgrade(data.exp);
+}
+
+int UserSvr::GetCanUpgradeLevelNumber() const {
+  int level = data.level;
+  BigNumber exp = data.exp;
+  while (!UserConfigAccessor::INSTANCE->ReachMaxUserLevel(level)) {
+    exp = exp - UserConfigAccessor::INSTANCE->GetUserLevelConfig(level)->exp;
+    if (exp < 0) break;
+    ++level;
+  }
+  return level - data.level;
+}
+
+bool UserSvr::UpgradeLevel() {
+  if (ReachMaxUserLevel() || !CanUpgradeLevel()) return false;
+  data.exp =
+      std::max((data.exp - UserConfigAccessor::INSTANCE->GetUserLevelConfig(data.level)->exp).value, 0.0);
+  ReachNextLevel();
+  TellLevel();
+  return true;
+}
+
+// The reward counts as coins and as experience of the new level.
+void UserSvr::ReachNextLevel() {
+  const BigNumber reward = UserConfigAccessor::INSTANCE->GetUserLevelConfig(data.level)->coin;
+  ++data.level;
+  IncreaseCoin(reward, CoinIncreaseReasonEnum::LEVEL_UP_REWARD, true);
+  IncreaseExp(reward);
+}
+
+void UserSvr::TellLevel() {
+  MarkSave();
+  UserEventHolder::ON_LEVEL_CHANGE.Invoke(data.level);
+  UserEventHolder::ON_LEVEL_CHANGE_NO_PARAM.Invoke();
+  HttpCommonServerMgr::INSTANCE->ReportUserData({}, {});
+  StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::USER_LEVEL, -1);
+}
+
+void UserSvr::CheatQuickUpgradeLevel(int upgradeLevel) {
+  for (int i = 0; i < upgradeLevel && !ReachMaxUserLevel(); ++i) ReachNextLevel();
+  TellLevel();
+}
+
+void UserSvr::CheckSaveHighestSceneEarningPerMin() {
+  const BigNumber earning = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning();
+  if (!std::isfinite(earning.value)) {
+    LogError("Error earning :[{0}], [{1}]", earning.GetShowString(), JsonUtil::ToString(earning));
+    return;
+  }
+  if (earning <= data.highestSceneEarningPerMin) return;
+  data.highestSceneEarningPerMin = earning;
+  StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(
+      SceneUnlockConditionKeyEnum::HIGHEST_STORE_SCENE_EARNING, -1);
+  MarkSave();
+}
+
+LanguageEnum UserSvr::GetLanguage() {
+  return data.language = LanguageEnumUtil::GetValidLanguage(data.language);
+}
+
+void UserSvr::SwitchLanguage(LanguageEnum language) {
+  data.language = language;
+  MarkSave();
+  LocalizationMgr::INSTANCE->SwitchLanguage(language);
+}
+
+bool UserSvr::SwitchAudioBgmState() {
+  MarkSave();
+  return data.isAudioBgmOn = !data.isAudioBgmOn;
+}
+
+bool UserSvr::SwitchAudioEffectState() {
+  MarkSave();
+  return data.isAudioEffectOn = !data.isAudioEffectOn;
+}
+
+int UserSvr::SwitchAudioBgmIndex() {
+  MarkSave();
+  return data.audioBgmIndex = data.audioBgmIndex % UserModuleConfig::MAX_BGM_NUMBER + 1;
+}
+
+}  // namespace Tamber::inline Service
