@@ -82,6 +82,7 @@ void World::Frame(double realSeconds) {
   scheduler_.RunEndOfFrame();
   DestroyMarked();
   SwitchScene();
+  PrepareDrawing();
   CloseUp(frames_, &Component::frameIndex_);
   CloseUp(fixedSteps_, &Component::fixedIndex_);
 }
@@ -131,6 +132,15 @@ void World::Leave(Component* component) {
   if (component->fixedIndex_ >= 0) fixedSteps_[static_cast<std::size_t>(component->fixedIndex_)] = nullptr;
   component->frameIndex_ = component->fixedIndex_ = -1;
   component->OnDisable();
+}
+
+void World::PrepareDrawing() {
+  while (!beforeDrawing_.empty()) {  // one arrangement may change the size of another
+    const auto calls = std::exchange(beforeDrawing_, {});
+    for (const auto& [owner, call] : calls) {
+      if (owner) call();
+    }
+  }
 }
 
 void World::DestroyMarked() {

@@ -36,6 +36,9 @@ class World {
   Object* Root() const { return root_.get(); }
   Object* Workshop() const { return workshop_; }  // inactive: things are put together here before they wake
   Object* Find(std::string_view name) const;      // an active object anywhere
+  // Calls that once, at the end of this frame, unless the owner is gone by then.
+  void BeforeDrawing(Tracked* owner, std::function<void()> call) { beforeDrawing_.emplace_back(owner, std::move(call)); }
+
   // Calls a method of any component of the named object; false, with a log line, when there is none.
   bool SendMessage(std::string_view objectName, std::string_view method, const std::string& text);
 
@@ -56,6 +59,7 @@ class World {
   void StartNew();
   void RunFixedSteps();
   void DestroyMarked();
+  void PrepareDrawing();
   void SwitchScene();
 
   std::unique_ptr<Object> root_;
@@ -68,6 +72,7 @@ class World {
   std::vector<Component*> fixedSteps_;
   std::vector<Ref<Component>> starting_;
   std::vector<Ref<Object>> destroyed_;
+  std::vector<std::pair<Ref<Tracked>, std::function<void()>>> beforeDrawing_;
   Scheduler scheduler_;
   Tweens tweens_;
 };

@@ -64,8 +64,14 @@ void Rect::SetAnchoredPosition(Vec2 position) {
   object_.SetLocalPosition({position + AnchorPoint(), object_.LocalPosition().z});
 }
 
+void Rect::SetCenter(Vec2 center) {
+  const Vec2 toPivot = Times(pivot_ - Vec2{0.5f, 0.5f}, Times(actual_, object_.LocalScale()));
+  object_.SetLocalPosition({center + toPivot, object_.LocalPosition().z});
+}
+
 void Rect::SetSizeDelta(Vec2 size) {
   size_ = size;
+  hasSize_ = true;
   Refit();
 }
 

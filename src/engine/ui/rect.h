@@ -21,9 +21,11 @@ class Rect {
   void SetHeight(float height) { SetSize({actual_.x, height}); }
   Vec2 GetSizeDelta() const { return size_; }
   void SetSizeDelta(Vec2 size);
+  bool HasSize() const { return hasSize_; }  // whether anybody has ever set one
 
   Vec2 GetAnchoredPosition() const;
   void SetAnchoredPosition(Vec2 position);
+  void SetCenter(Vec2 center);  // in the parent's local space, wherever the pivot is
 
   Vec2 GetPivot() const { return pivot_; }
   void SetPivot(Vec2 pivot);  // the anchored position stays, the picture moves
@@ -55,6 +57,7 @@ class Rect {
   Vec2 anchorMin_{0.5f, 0.5f}, anchorMax_{0.5f, 0.5f}, pivot_{0.5f, 0.5f};
   Vec2 size_{100, 100};
   Vec2 actual_{100, 100};
+  bool hasSize_ = false;
 };
 
 }  // namespace engine

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "engine/types/multicast_event.h"
+#include "engine/ui/touch_handlers.h"
+
+namespace engine {
+
+// Can be clicked. It gives way a little under the finger and turns grey when it is off.
+class Button : public Component, public ClickHandler {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  bool interactable = true;
+  MulticastEvent<> onClick;
+  COMPONENT(Button, Component, interactable, onClick)
+
+  void OnTouchDown(const Touch&) override { isPressed_ = interactable; }
+  void OnTouchUp(const Touch&) override { isPressed_ = false; }
+  void OnTouchClick(const Touch&) override;
+  void OnDisable() override { isPressed_ = false; }
+  void OnFrame() override;
+  void OnDraw(Brush& brush) override;
+
+ private:
+  bool isPressed_ = false;
+  float depth_ = 0;  // 0 at rest, 1 fully pressed
+};
+
+}  // namespace engine

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/types/geometry.h"
+
+namespace engine {
+
+// Where the finger is, in design pixels of the screen and in the world that the touched object lives in.
+struct Touch {
+  Vec2 screen;
+  Vec2 world;
+  Vec2 startScreen;  // where it went down
+  Vec2 step;         // way since the last notice, in the world
+};
+
+// Components of the user interface that want to know of the finger derive from these. The nearest one from the
+// touched image upwards is told, so a button inside a panel takes the touch from the panel.
+class ClickHandler {
+ public:
+  virtual void OnTouchDown(const Touch&) {}
+  virtual void OnTouchUp(const Touch&) {}
+  virtual void OnTouchClick(const Touch&) {}  // released over the object on which it went down, and not dragged away
+
+ protected:
+  ~ClickHandler() = default;
+};
+
+class DragHandler {
+ public:
+  virtual void OnDragBegin(const Touch&) {}
+  virtual void OnDragMove(const Touch&) {}
+  virtual void OnDragEnd(const Touch&) {}
+  virtual void OnWheel(float /*steps*/) {}
+
+ protected:
+  ~DragHandler() = default;
+};
+
+// The same for things of the scene, which a TapArea beside them makes touchable. The finger finds them whether or not
+// the user interface lies above; who minds that asks TouchSystem::IsOverUi().
+class SceneTouchHandler {
+ public:
+  virtual void OnMouseDown() {}
+  virtual void OnMouseDrag() {}        // every frame while it is held
+  virtual void OnMouseUpAsButton() {}  // let go over the object on which it went down; comes before OnMouseUp
+  virtual void OnMouseUp() {}
+
+ protected:
+  ~SceneTouchHandler() = default;
+};
+
+}  // namespace engine

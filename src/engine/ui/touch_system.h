@@ -1,0 +1,44 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/objects/object.h"
+#include "engine/ui/touch_handlers.h"
+
+namespace engine {
+
+class Camera;
+class TapArea;
+
+// Finds what the finger touches and tells it. Run once a frame, before the world's own frame.
+class TouchSystem {
+ public:
+  void Frame();
+  void Clear();
+
+  // Whether the finger, or a point of the screen, is over something touchable of the user interface.
+  static bool IsOverUi();
+  static bool IsOverUi(Vec2 screen);
+  // The topmost touchable thing of the user interface there, or null.
+  static Object* FindUi(Vec2 screen);
+  // The nearest thing of the scene there, or null.
+  static TapArea* FindInScene(Vec2 screen);
+
+ private:
+  static constexpr float DRAG_THRESHOLD = 10;  // design pixels
+
+  void Press(Vec2 screen);
+  void Hold(Vec2 screen);
+  void Release(Vec2 screen);
+  Touch TouchAt(Vec2 screen, const Object& target);
+
+  Ref<Object> clicked_;  // owners of the handlers that the finger went down on
+  Ref<Object> dragged_;
+  Ref<Object> scene_;
+  bool isDragging_ = false;
+  Vec2 start_, last_;
+};
+
+inline TouchSystem touchSystem;
+
+}  // namespace engine
