@@ -51,6 +51,9 @@ struct Color {
   FIELDS(Color, r, g, b, a)
 
   bool operator==(const Color&) const = default;
+  Color operator+(const Color& c) const { return {r + c.r, g + c.g, b + c.b, a + c.a}; }
+  Color operator-(const Color& c) const { return {r - c.r, g - c.g, b - c.b, a - c.a}; }
+  Color operator*(float f) const { return {r * f, g * f, b * f, a * f}; }
   Color operator*(const Color& c) const { return {r * c.r, g * c.g, b * c.b, a * c.a}; }
 };
 

@@ -1,0 +1,95 @@
+#include "framework/window_base.h"
+
+#include "engine/platform/log.h"
+#include "engine/ui/ui_tweens.h"
+
+namespace Quillon::inline UI {
+
+void WindowBase::OnCreate() {
+  if (!body) body = GetObject().FindPath("body");
+  if (!body) body = &GetObject();
+  TransIn([this] {
+    if (onAnyOpened) onAnyOpened(this);
+  });
+  AddEvent();
+}
+
+int WindowBase::SetSortingOrder(int order) {
+  if (windowCanvas) windowCanvas->sortingOrder = order;
+  return order + GetUsedSortOrder();
+}
+
+void WindowBase::Close() {
+  if (isClosing_) return;
+  isClosing_ = true;
+  TransOut([this] { Remove(); });
+}
+
+void WindowBase::Remove() {
+  if (isRemoved_) return;
+  isClosing_ = isRemoved_ = true;
+  onWindowRemove.Invoke(this);
+  if (onAnyClosed) onAnyClosed(this);
+  RemoveEvent();
+  GetObject().Destroy();
+}
+
+void WindowBase::TransIn(Complete complete) {
+  const Complete finish = [this, complete = std::move(complete)] {
+    if (complete) complete();
+    onWindowShowFinish.Invoke();
+  };
+  switch (GetWindowAppearAniType()) {
+    case WindowAniTypeEnum::NONE:
+      return finish();
+    case WindowAniTypeEnum::SCALE:
+      return DoScaleIn(finish, TRANSITION_SECONDS);
+    case WindowAniTypeEnum::FADE:
+      return DoFadeIn(finish, TRANSITION_SECONDS);
+    case WindowAniTypeEnum::CUSTOM:
+      return DoCustomTransIn(finish);
+  }
+  LogError("unknown appear type of window {0}", GetObject().name);
+}
+
+void WindowBase::TransOut(Complete complete) {
+  onWindowHideStart.Invoke();
+  switch (GetWindowDisappearAniType()) {
+    case WindowAniTypeEnum::NONE:
+      if (complete) complete();
+      return;
+    case WindowAniTypeEnum::SCALE:
+      return DoScaleOut(std::move(complete), TRANSITION_SECONDS);
+    case WindowAniTypeEnum::FADE:
+      return DoFadeOut(std::move(complete), TRANSITION_SECONDS);
+    case WindowAniTypeEnum::CUSTOM:
+      return DoCustomTransOut(std::move(complete));
+  }
+  LogError("unknown disappear type of window {0}", GetObject().name);
+}
+
+void WindowBase::DoScaleIn(Complete complete, float aniTime) {
+  const Vec3 scale = body->LocalScale();
+  body->SetLocalScale({0, 0, scale.z});
+  tween::Scale(body, scale, aniTime)->SetEase(Ease::OUT_BACK)->OnComplete(std::move(complete));
+}
+
+void WindowBase::DoScaleOut(Complete complete, float aniTime) {
+  tween::Scale(body, 0, aniTime)->SetEase(Ease::IN_BACK)->OnComplete(std::move(complete));
+}
+
+void WindowBase::DoFadeIn(Complete complete, float aniTime) {
+  const float alpha = std::exchange(Group().alpha, 0.0f);
+  tween::Fade(&Group(), alpha, aniTime)->SetEase(Ease::LINEAR)->OnComplete(std::move(complete));
+}
+
+void WindowBase::DoFadeOut(Complete complete, float aniTime) {
+  tween::Fade(&Group(), 0, aniTime)->SetEase(Ease::LINEAR)->OnComplete(std::move(complete));
+}
+
+CanvasGroup& WindowBase::Group() {
+  CanvasGroup* group = body->Get<CanvasGroup>();
+  return group ? *group : *body->Add<CanvasGroup>();
+}
+
+}  // namespace Quillon::inline UI

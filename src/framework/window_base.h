@@ -1,0 +1,76 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/objects/object.h"
+#include "engine/types/multicast_event.h"
+#include "engine/ui/canvas.h"
+#include "framework/names.h"
+#include "framework/window_ani_type_enum.h"
+
+namespace Quillon::inline UI {
+
+using Tamber::WindowAniTypeEnum;
+
+class WindowBase;
+using WindowEvent = MulticastEvent<WindowBase*>;
+using WindowAniEvent = MulticastEvent<>;
+
+// The base of every window, on the top object of its template: how it appears and disappears, its place in
+// the stack of windows, and the events that owners wait for. The window manager opens it, the opener
+// configures it right after, and Close() leads it out. However often it is closed, it is removed once.
+class WindowBase : public Component {
+ public:
+  WindowEvent onWindowRemove;         // just before the object is destroyed
+  WindowAniEvent onWindowShowFinish;  // the appear transition has ended
+  WindowAniEvent onWindowHideStart;   // the disappear transition begins
+  Ref<Object> body;                   // what the transitions scale or fade; the window itself unless named so
+  Ref<Canvas> windowCanvas;           // given by the window manager
+
+  FIELDS_OF(WindowBase, Component)
+
+  // Raised with every window of the game.
+  static inline std::function<void(WindowBase*)> onAnyOpened, onAnyClosed;
+
+  virtual void AddEvent() {}
+  virtual void RemoveEvent() {}
+  void OnCreate() override;
+  // Answers the first order free for the next window.
+  virtual int SetSortingOrder(int order);
+  virtual int GetUsedSortOrder() const { return 1; }
+  virtual void Remove();
+
+ protected:
+  static constexpr float TRANSITION_SECONDS = 0.3f;
+  using Complete = std::function<void()>;
+
+  virtual void Close();
+  virtual WindowAniTypeEnum GetWindowAppearAniType() const { return WindowAniTypeEnum::SCALE; }
+  virtual WindowAniTypeEnum GetWindowDisappearAniType() const { return WindowAniTypeEnum::SCALE; }
+  virtual void DoCustomTransIn(Complete /*complete*/) {}
+  virtual void DoCustomTransOut(Complete /*complete*/) {}
+
+  void TransIn(Complete complete);
+  void TransOut(Complete complete);
+  void DoScaleIn(Complete complete, float aniTime);
+  void DoFadeIn(Complete complete, float aniTime);
+  void DoScaleOut(Complete complete, float aniTime);
+  void DoFadeOut(Complete complete, float aniTime);
+
+ private:
+  CanvasGroup& Group();
+
+  bool isClosing_ = false;
+  bool isRemoved_ = false;
+};
+
+// Windows that the back key closes.
+class IHasCloseBtn {
+ public:
+  virtual void OnCloseBtnClick() = 0;
+
+ protected:
+  ~IHasCloseBtn() = default;
+};
+
+}  // namespace Quillon::inline UI
