@@ -2,14 +2,15 @@
 
 #include <string>
 
+#include "engine/drawing/draw_list.h"
 #include "engine/objects/component.h"
 #include "engine/types/geometry.h"
 
 namespace engine {
 
-// The top of a piece of user interface. The first canvas from the top fits itself to what its camera shows; 100 of
-// its pixels are one unit of the world. A canvas with a sorting layer of its own is painted, and touched, in that
-// place of the stack, with all below it.
+// The top of a piece of user interface. The first canvas from the top fits itself to what its camera shows;
+// 100 of its pixels are one unit of the world. A canvas with a sorting layer of its own is painted, and
+// touched, in that place of the stack, with all below it.
 class Canvas : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -20,6 +21,8 @@ class Canvas : public Component {
   bool fitsCamera = false;  // takes the size and place of its camera's view
   bool touchable = true;    // whether the finger finds anything in it
   COMPONENT(Canvas, Component, overrideSorting, sortingLayer, sortingOrder, fitsCamera, touchable)
+
+  PaintOrder GetOrder(PaintOrder inherited) const;
 
   void OnCreate() override;
   void OnFrame() override;

@@ -24,13 +24,15 @@ class TouchSystem {
   // The nearest thing of the scene there, or null.
   static TapArea* FindInScene(Vec2 screen);
 
+  std::vector<TapArea*> areas;  // those that are active
+
  private:
   static constexpr float DRAG_THRESHOLD = 10;  // design pixels
 
   void Press(Vec2 screen);
   void Hold(Vec2 screen);
   void Release(Vec2 screen);
-  Touch TouchAt(Vec2 screen, const Object& target);
+  Touch TouchAt(Vec2 screen, const Object& target) const;
 
   Ref<Object> clicked_;  // owners of the handlers that the finger went down on
   Ref<Object> dragged_;

@@ -1,0 +1,113 @@
+#include "engine/program/program.h"
+
+#include <chrono>
+#include <iostream>
+#include <thread>
+
+#include "engine/drawing/screen.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+#include "engine/program/play_script.h"
+#include "engine/sound/sound_device.h"
+#include "engine/time/random.h"
+#include "engine/time/wall_clock.h"
+#include "engine/ui/touch_system.h"
+
+namespace engine {
+
+namespace {
+
+bool isQuitting = false;
+
+// Real time between frames; without a screen every frame is a sixtieth of a second, however long it takes, and the
+// wall clock goes with it.
+class FrameTimer {
+ public:
+  explicit FrameTimer(bool isStepped) : isStepped_(isStepped) {}
+
+  double Next() {
+    constexpr double STEP = 1.0 / 60;
+    if (isStepped_) {
+      wallClock.Step(STEP * 1000);
+      return STEP;
+    }
+    const auto now = std::chrono::steady_clock::now();
+    const double seconds = std::chrono::duration<double>(now - last_).count();
+    last_ = now;
+    return seconds;
+  }
+
+ private:
+  bool isStepped_;
+  std::chrono::steady_clock::time_point last_ = std::chrono::steady_clock::now();
+};
+
+void SetClock(const std::string& local) {
+  std::tm time{};
+  strptime(local.c_str(), "%Y-%m-%dT%H:%M:%S", &time);
+  const std::int64_t localMs = static_cast<std::int64_t>(timegm(&time)) * 1000;
+  wallClock.SetUtc(WallClock::ToUtc(localMs));
+}
+
+// Until the window closes, the game quits or the script ends. Answers whether all went well.
+bool RunFrames(const Options& options, PlayScript& script) {
+  World& world = World::Current();
+  FrameTimer timer(options.isHeadless);
+  bool isHidden = false;
+  while (!isQuitting && screen.ReadEvents()) {
+    if (screen.IsHidden() != isHidden) {
+      isHidden = !isHidden;
+      world.ApplicationPause(isHidden);
+    }
+    const double seconds = timer.Next();
+    if (isHidden) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(100));
+      continue;
+    }
+    input.BeginFrame();
+    touchSystem.Frame();
+    world.Frame(seconds);
+    screen.Show();
+    if (options.playFile.empty()) continue;
+    const PlayScript::State state = script.Frame();
+    if (state != PlayScript::State::RUNNING) return state != PlayScript::State::FAILED;
+  }
+  return true;
+}
+
+}  // namespace
+
+void QuitProgram() { isQuitting = true; }
+
+int RunProgram(const Options& options, const std::string& title, const std::function<void()>& start) {
+  PlayScript script;
+  if (!options.playFile.empty()) {
+    if (const std::string fault = script.Read(options.playFile); !fault.empty()) {
+      std::cerr << fault << "\n";
+      return 1;
+    }
+  }
+  application.dataFolder = options.dataFolder;
+  if (const std::string fault = screen.Open(title, options.width, options.height, options.isHeadless);
+      !fault.empty()) {
+    std::cerr << fault << "\n";
+    return 1;
+  }
+  if (!options.clock.empty()) SetClock(options.clock);
+  if (options.seed) dice.Seed(*options.seed);
+  bool isFine = false;
+  isQuitting = false;
+  input = {};
+  {
+    World world;
+    start();
+    isFine = RunFrames(options, script);
+    world.ApplicationQuit();
+  }
+  touchSystem.Clear();
+  screen.Close();
+  return isFine ? 0 : 1;
+}
+
+}  // namespace engine

@@ -1,0 +1,45 @@
+#include "engine/ui/canvas.h"
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/sorting_layers.h"
+#include "engine/objects/world.h"
+#include "engine/ui/rect.h"
+
+namespace engine {
+
+void Canvas::OnCreate() {
+  if (!fitsCamera) return;
+  constexpr float UNITS_PER_PIXEL = 0.01f;
+  GetObject().SetLocalScale({UNITS_PER_PIXEL, UNITS_PER_PIXEL, 1});
+  FitCamera();
+}
+
+void Canvas::OnFrame() {
+  if (fitsCamera) FitCamera();
+}
+
+void Canvas::FitCamera() {
+  const Camera* camera = Camera::Of(GetObject());
+  if (!camera) return;
+  const Box view = camera->GetView();
+  const Vec2 middle = view.Center();
+  const Vec3 place = GetObject().Position();
+  if (Vec2(place) != middle) GetObject().SetPosition({middle.x, middle.y, place.z});
+  GetObject().GetRect()->SetSize(Vec2{view.width, view.height} * 100);
+}
+
+PaintOrder Canvas::GetOrder(PaintOrder inherited) const {
+  if (!overrideSorting) return inherited;
+  if (!sortingLayer.empty()) inherited.layer = FindSortingLayer(sortingLayer);
+  inherited.order = sortingOrder;
+  return inherited;
+}
+
+void Canvas::OnDraw(Brush& brush) { brush.order = GetOrder(brush.order); }
+
+void CanvasGroup::OnDraw(Brush& brush) { brush.tint.a *= alpha; }
+
+void Mask::OnDraw(Brush& brush) { brush.ClipTo(GetObject().ToWorld(), GetObject().GetRect()->LocalBox()); }
+
+}  // namespace engine

@@ -1,0 +1,182 @@
+#include "engine/ui/touch_system.h"
+
+#include <tuple>
+
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/graphic.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/tap_area.h"
+
+namespace engine {
+
+namespace {
+
+// Goes through the tree as painting does and keeps the topmost graphic below a point.
+class UiSearch {
+ public:
+  explicit UiSearch(Vec2 screen) : screen_(screen) {}
+
+  void Look(const Object& object, PaintOrder order) {
+    if (!object.IsActive()) return;
+    if (object.GetRect() && !LookAt(object, order)) return;
+    for (const auto& child : object.Children()) Look(*child, order);
+  }
+
+  Object* found = nullptr;
+
+ private:
+  // Answers whether the finger can reach what lies below the object.
+  bool LookAt(const Object& object, PaintOrder& order) {
+    const Camera* camera = Camera::Of(object);
+    if (!camera) return true;
+    const Vec2 world = camera->ScreenToWorld(screen_);
+    order.camera = static_cast<std::uint8_t>(camera->depth);
+    for (const auto& component : object.Components()) {
+      if (!component->enabled) continue;
+      if (auto* canvas = dynamic_cast<const Canvas*>(component.get())) {
+        if (!canvas->touchable) return false;
+        order = canvas->GetOrder(order);
+      } else if (auto* group = dynamic_cast<const CanvasGroup*>(component.get())) {
+        if (!group->touchable) return false;
+      } else if (dynamic_cast<const Mask*>(component.get())) {
+        if (!object.GetRect()->Contains(world)) return false;
+      } else if (auto* graphic = dynamic_cast<const Graphic*>(component.get())) {
+        if (graphic->touchable && object.GetRect()->Contains(world)) Take(graphic->GetObject(), order);
+      }
+    }
+    return true;
+  }
+
+  void Take(Object& object, const PaintOrder& order) {
+    const auto rank = std::tuple(order.camera, order.layer, order.order);
+    if (found && rank < rank_) return;  // of equals the later one lies above
+    found = &object;
+    rank_ = rank;
+  }
+
+  Vec2 screen_;
+  std::tuple<int, int, int> rank_;
+};
+
+// The nearest object, from that one up, with a component that handles something.
+template <class Handler>
+Object* Owner(Object* object) {
+  for (; object; object = object->GetParent()) {
+    if (object->Get<Handler>()) return object;
+  }
+  return nullptr;
+}
+
+template <class Handler, class Tell>
+void TellAll(const Ref<Object>& object, Tell&& tell) {
+  if (!object) return;
+  std::vector<Ref<Component>> listeners;
+  for (const auto& component : object->Components()) {
+    if (component->enabled && dynamic_cast<Handler*>(component.get()))
+      listeners.emplace_back(component.get());
+  }
+  for (const Ref<Component>& listener : listeners) {
+    if (listener) tell(*dynamic_cast<Handler*>(listener.Get()));
+  }
+}
+
+}  // namespace
+
+Object* TouchSystem::FindUi(Vec2 screen) {
+  UiSearch search(screen);
+  search.Look(*World::Current().Root(), {});
+  return search.found;
+}
+
+bool TouchSystem::IsOverUi(Vec2 screen) { return FindUi(screen) != nullptr; }
+bool TouchSystem::IsOverUi() { return IsOverUi(input.position); }
+
+TapArea* TouchSystem::FindInScene(Vec2 screen) {
+  TapArea* nearest = nullptr;
+  float nearestZ = 0;
+  for (TapArea* area : touchSystem.areas) {
+    const Camera* camera = Camera::Of(area->GetObject());
+    if (!camera || !area->Contains(camera->ScreenToWorld(screen))) continue;
+    const float z = area->GetObject().Position().z;
+    if (nearest && z >= nearestZ) continue;
+    nearest = area;
+    nearestZ = z;
+  }
+  return nearest;
+}
+
+void TouchSystem::Clear() { *this = {}; }
+
+Touch TouchSystem::TouchAt(Vec2 screen, const Object& target) const {
+  const Camera* camera = Camera::Of(target);
+  if (!camera) return {screen, {}, start_, {}};
+  const Vec2 world = camera->ScreenToWorld(screen);
+  return {screen, world, start_, world - camera->ScreenToWorld(last_)};
+}
+
+void TouchSystem::Frame() {
+  if (input.pressed) Press(input.position);
+  if (input.isHeld && !input.pressed) Hold(input.position);
+  if (input.released) Release(input.position);
+  if (input.scrolled != 0) {
+    const Ref<Object> wheeled = Owner<DragHandler>(FindUi(input.position));
+    TellAll<DragHandler>(wheeled, [](DragHandler& handler) { handler.OnWheel(input.scrolled); });
+  }
+  last_ = input.position;
+}
+
+void TouchSystem::Press(Vec2 screen) {
+  start_ = last_ = screen;
+  isDragging_ = false;
+  Object* hit = FindUi(screen);
+  clicked_ = Owner<ClickHandler>(hit);
+  dragged_ = Owner<DragHandler>(hit);
+  const TapArea* area = FindInScene(screen);
+  scene_ = area ? &area->GetObject() : nullptr;
+  if (clicked_) TellAll<ClickHandler>(clicked_, [&](auto& h) { h.OnTouchDown(TouchAt(screen, *clicked_)); });
+  TellAll<SceneTouchHandler>(scene_, [](SceneTouchHandler& h) { h.OnMouseDown(); });
+}
+
+void TouchSystem::Hold(Vec2 screen) {
+  TellAll<SceneTouchHandler>(scene_, [](SceneTouchHandler& h) { h.OnMouseDrag(); });
+  if (!dragged_) return;
+  if (!isDragging_) {
+    if ((screen - start_).Length() < DRAG_THRESHOLD) return;
+    isDragging_ = true;
+    TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragBegin(TouchAt(screen, *dragged_)); });
+    // The finger meant to drag, not to click what it happened to start on.
+    if (clicked_ && clicked_ != dragged_) {
+      TellAll<ClickHandler>(clicked_, [&](ClickHandler& h) { h.OnTouchUp(TouchAt(screen, *clicked_)); });
+      clicked_ = nullptr;
+    }
+  }
+  if (screen != last_) {
+    TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragMove(TouchAt(screen, *dragged_)); });
+  }
+}
+
+void TouchSystem::Release(Vec2 screen) {
+  if (isDragging_ && dragged_) {
+    TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragEnd(TouchAt(screen, *dragged_)); });
+  }
+  isDragging_ = false;
+  const Ref<Object> clicked = std::exchange(clicked_, {});
+  if (clicked) {
+    const Touch touch = TouchAt(screen, *clicked);
+    TellAll<ClickHandler>(clicked, [&](ClickHandler& h) { h.OnTouchUp(touch); });
+    if (clicked && Owner<ClickHandler>(FindUi(screen)) == clicked.Get()) {
+      TellAll<ClickHandler>(clicked, [&](ClickHandler& h) { h.OnTouchClick(touch); });
+    }
+  }
+  const Ref<Object> scene = std::exchange(scene_, {});
+  const TapArea* area = FindInScene(screen);
+  if (scene && area && &area->GetObject() == scene.Get()) {
+    TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUpAsButton(); });
+  }
+  TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUp(); });
+}
+
+}  // namespace engine
