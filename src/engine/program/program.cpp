@@ -20,8 +20,8 @@ namespace {
 
 bool isQuitting = false;
 
-// Real time between frames; without a screen every frame is a sixtieth of a second, however long it takes, and the
-// wall clock goes with it.
+// Real time between frames; without a screen every frame is a sixtieth of a second, however long it takes,
+// and the wall clock goes with it.
 class FrameTimer {
  public:
   explicit FrameTimer(bool isStepped) : isStepped_(isStepped) {}
@@ -94,6 +94,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
     std::cerr << fault << "\n";
     return 1;
   }
+  if (!options.isHeadless) OpenSound();
   if (!options.clock.empty()) SetClock(options.clock);
   if (options.seed) dice.Seed(*options.seed);
   bool isFine = false;
@@ -106,6 +107,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
     world.ApplicationQuit();
   }
   touchSystem.Clear();
+  CloseSound();
   screen.Close();
   return isFine ? 0 : 1;
 }

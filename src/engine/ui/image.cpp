@@ -1,8 +1,6 @@
 #include "engine/ui/image.h"
 
 #include <algorithm>
-#include <cmath>
-#include <numbers>
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/sprite.h"
@@ -35,7 +33,8 @@ void Image::OnDraw(Brush& brush) {
   if (!sprite_) {
     if (sprite.empty()) brush.Fill(GetObject().ToWorld(), box, color);
   } else if (fill == Fill::CLOCKWISE || fill == Fill::COUNTER_CLOCKWISE) {
-    DrawPie(brush, box);
+    brush.DrawPie(*sprite_, GetObject().ToWorld(), box, color, std::clamp(fillAmount, 0.0f, 1.0f),
+                  fill == Fill::CLOCKWISE);
   } else if (fill != Fill::ALL && fillAmount < 1) {
     DrawFilled(brush, box);
   } else if (border != Box()) {
@@ -49,7 +48,8 @@ void Image::DrawSliced(Brush& brush, const Box& box) const {
   const Vec2 size = sprite_->GetSize();
   const float left = border.x, bottom = border.y, right = border.width, top = border.height;
   // A rectangle smaller than its borders squeezes them.
-  const float squeeze = std::min({1.0f, box.width / std::max(1.0f, left + right), box.height / std::max(1.0f, bottom + top)});
+  const float squeeze =
+      std::min({1.0f, box.width / std::max(1.0f, left + right), box.height / std::max(1.0f, bottom + top)});
   const float xs[] = {0, left * squeeze, box.width - right * squeeze, box.width};
   const float ys[] = {0, bottom * squeeze, box.height - top * squeeze, box.height};
   const float us[] = {0, left / size.x, 1 - right / size.x, 1};
@@ -74,32 +74,6 @@ void Image::DrawFilled(Brush& brush, const Box& box) const {
   const Box at{box.x + part.x * box.width, box.y + part.y * box.height, part.width * box.width,
                part.height * box.height};
   brush.Draw(*sprite_, GetObject().ToWorld(), at, color, part);
-}
-
-void Image::DrawPie(Brush& brush, const Box& box) const {
-  const float amount = std::clamp(fillAmount, 0.0f, 1.0f);
-  if (amount == 0) return;
-  constexpr int SLICES = 32;
-  constexpr float TURN = 2 * std::numbers::pi_v<float>;
-  const float side = fill == Fill::CLOCKWISE ? 1 : -1;
-  // The point of the rectangle's edge in that direction.
-  const auto edge = [&](float share) {
-    const Vec2 way{side * std::sin(share * TURN), std::cos(share * TURN)};
-    const float reach = 0.5f / std::max(std::abs(way.x), std::abs(way.y));
-    return Vec2{0.5f + way.x * reach, 0.5f + way.y * reach};
-  };
-  const auto corner = [&](Vec2 part) {
-    return Brush::Corner{{box.x + part.x * box.width, box.y + part.y * box.height}, part, color};
-  };
-  std::vector<Brush::Corner> corners;
-  // Slices end at multiples of an eighth, so that the corners of the rectangle are met.
-  for (int i = 0; i < SLICES; ++i) {
-    const float from = static_cast<float>(i) / SLICES;
-    if (from >= amount) break;
-    const float to = std::min(amount, static_cast<float>(i + 1) / SLICES);
-    for (Vec2 part : {Vec2{0.5f, 0.5f}, edge(from), edge(to)}) corners.push_back(corner(part));
-  }
-  brush.DrawTriangles(*sprite_, GetObject().ToWorld(), corners);
 }
 
 }  // namespace engine

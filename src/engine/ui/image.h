@@ -11,14 +11,14 @@ class Sprite;
 // How much of an image a fill amount below 1 shows. The clock ones start at the top.
 ENUMERATION(Fill, ALL, FROM_LEFT, FROM_RIGHT, FROM_BOTTOM, FROM_TOP, CLOCKWISE, COUNTER_CLOCKWISE)
 
-// A picture stretched over its rectangle; without a picture, a plain colour. A template that gives no size gets the
-// picture's own.
+// A picture stretched over its rectangle; without a picture, a plain colour. A template that gives no size
+// gets the picture's own.
 class Image : public Graphic {
  public:
   std::string sprite;  // resource path, read when the image is created; afterwards use SetSprite
   Fill fill = Fill::ALL;
   float fillAmount = 1;
-  Box border;              // left, bottom, right, top: these parts of the picture are not stretched
+  Box border;               // left, bottom, right, top: these parts of the picture are not stretched
   bool keepAspect = false;  // shrinks the picture to fit rather than distorting it
   COMPONENT(Image, Graphic, sprite, fill, fillAmount, border, keepAspect)
 
@@ -33,7 +33,6 @@ class Image : public Graphic {
   Box ShownBox() const;
   void DrawSliced(Brush& brush, const Box& box) const;
   void DrawFilled(Brush& brush, const Box& box) const;
-  void DrawPie(Brush& brush, const Box& box) const;
 
   Sprite* sprite_ = nullptr;
 };

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+
+#include "engine/types/multicast_event.h"
+#include "engine/ui/label.h"
+#include "engine/ui/touch_handlers.h"
+
+namespace engine {
+
+// A line that the player writes into, after tapping it.
+class TextInput : public Component, public ClickHandler {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  std::string text;
+  int limit = 0;  // characters, 0 for any number
+  Ref<Label> label;
+  Ref<Object> placeholder;  // seen while there is no text
+  MulticastEvent<> onValueChanged;
+  COMPONENT(TextInput, Component, text, limit, label, placeholder, onValueChanged)
+
+  void SetText(std::string written);
+  bool IsFocused() const { return focused == this; }
+
+  void OnCreate() override { Show(); }
+  void OnTouchClick(const Touch&) override { focused = this; }
+  void OnFrame() override;
+
+ private:
+  void Show();
+  inline static Ref<TextInput> focused;
+};
+
+}  // namespace engine
