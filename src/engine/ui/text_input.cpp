@@ -1,6 +1,7 @@
 #include "engine/ui/text_input.h"
 
 #include "engine/input/input.h"
+#include "engine/objects/object.h"
 #include "engine/time/game_time.h"
 
 namespace engine {

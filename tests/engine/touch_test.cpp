@@ -1,0 +1,166 @@
+#include <gtest/gtest.h>
+
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "engine/ui/layout_group.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/tap_area.h"
+#include "engine/ui/touch_system.h"
+
+namespace engine {
+namespace {
+
+class Doorbell : public Component, public SceneTouchHandler {
+ public:
+  std::string heard;
+  COMPONENT(Doorbell, Component)
+  void OnMouseDown() override { heard += "down "; }
+  void OnMouseUpAsButton() override { heard += "button "; }
+  void OnMouseUp() override { heard += "up "; }
+};
+
+// A camera over a canvas of 750 x 1334; places are counted from its middle.
+class Touches : public testing::Test {
+ protected:
+  Touches() {
+    input = {};
+    world.Make("camera")->Add<Camera>();
+    canvas = world.Make("canvas");
+    canvas->SetActive(false);
+    canvas->Add<Canvas>()->fitsCamera = true;
+    canvas->SetActive(true);
+  }
+  ~Touches() override { touchSystem.Clear(); }
+
+  Object* AddImage(Object* parent, Vec2 place, Vec2 size) {
+    Object* object = parent->AddChild("image");
+    object->Add<Image>();
+    object->GetRect()->SetSize(size);
+    object->GetRect()->SetAnchoredPosition(place);
+    return object;
+  }
+  Button* AddButton(Object* parent, Vec2 place, Vec2 size) {
+    auto* button = AddImage(parent, place, size)->Add<Button>();
+    button->onClick.AddListener([this, button] { clicked.push_back(button); });
+    return button;
+  }
+  static Vec2 At(Vec2 fromMiddle) { return Vec2{375, 667} + fromMiddle; }
+  void Frame() {
+    input.BeginFrame();
+    touchSystem.Frame();
+    world.Frame(1.0 / 60);
+  }
+  void Drag(Vec2 from, Vec2 to) {
+    input.Press(At(from));
+    Frame();
+    input.Move(At(to));
+    Frame();
+    input.Release(At(to));
+    Frame();
+  }
+
+  World world;
+  Object* canvas;
+  std::vector<Button*> clicked;
+};
+
+TEST_F(Touches, TheTopmostButtonIsClicked) {
+  Button* below = AddButton(canvas, {0, 0}, {200, 200});
+  Button* above = AddButton(canvas, {50, 0}, {100, 100});
+  Drag({50, 0}, {50, 0});
+  EXPECT_EQ(std::exchange(clicked, {}), std::vector{above});
+  above->GetObject().Get<Image>()->touchable = false;
+  Drag({50, 0}, {50, 0});
+  EXPECT_EQ(std::exchange(clicked, {}), std::vector{below});
+  auto* raised = canvas->AddChild("raised")->Add<Canvas>();
+  raised->overrideSorting = true;
+  raised->sortingOrder = 5;
+  raised->GetObject().SetSiblingIndex(0);
+  Button* high = AddButton(&raised->GetObject(), {0, 0}, {50, 50});
+  Drag({0, 0}, {0, 0});
+  EXPECT_EQ(std::exchange(clicked, {}), std::vector{high});
+  high->interactable = false;
+  Drag({0, 0}, {0, 0});
+  Drag({-90, 0}, {0, 300});
+  EXPECT_TRUE(clicked.empty());
+}
+
+TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
+  std::vector<Doorbell*> bells;
+  for (float z : {8.0f, 5.0f, 40.0f}) {
+    Object* object = world.Make("bell");
+    object->SetPosition({1, 1, z});
+    object->Add<TapArea>();
+    bells.push_back(object->Add<Doorbell>());
+  }
+  Drag({100, 100}, {110, 100});
+  EXPECT_EQ(bells[1]->heard, "down button up ");
+  Drag({100, 100}, {300, 100});
+  EXPECT_EQ(bells[1]->heard, "down button up down up ");
+  EXPECT_EQ(bells[0]->heard + bells[2]->heard, "");
+  EXPECT_FALSE(TouchSystem::IsOverUi(At({100, 100})));
+  AddImage(canvas, {100, 100}, {20, 20});
+  EXPECT_TRUE(TouchSystem::IsOverUi(At({100, 100})));
+}
+
+TEST_F(Touches, ScrollingTakesTheClickFromAButton) {
+  Object* view = AddImage(canvas, {0, 0}, {200, 200});
+  view->Add<Mask>();
+  Object* content = view->AddChild("content");
+  content->MakeRect()->SetSize({200, 600});
+  content->GetRect()->SetAnchoredPosition({0, -200});
+  auto* scroll = view->Add<ScrollView>();
+  scroll->content = content;
+  AddButton(content, {0, 250}, {100, 60});
+  EXPECT_FLOAT_EQ(scroll->GetNormalizedPosition().y, 1);
+  Drag({0, 50}, {0, 50});
+  EXPECT_EQ(clicked.size(), 1u);
+  Drag({0, 50}, {0, 90});
+  EXPECT_EQ(clicked.size(), 1u);
+  EXPECT_LT(scroll->GetNormalizedPosition().y, 1);
+  for (int i = 0; i < 300; ++i) Frame();
+  scroll->SetNormalizedPosition({0, 0});
+  Frame();
+  EXPECT_FLOAT_EQ(content->LocalPosition().y, 200);
+  AddButton(content, {0, -10}, {100, 60});  // out of the mask
+  Drag({0, 190}, {0, 190});
+  EXPECT_EQ(clicked.size(), 1u);
+}
+
+TEST_F(Touches, GroupsArrangeTheirActiveChildren) {
+  struct Case {
+    Arrangement arrangement;
+    int columns;
+    std::vector<Vec2> places;  // of three children of 40 x 20, the second of them off in the end
+    Vec2 size;
+  };
+  const Case cases[] = {
+      {Arrangement::ROW, 0, {{-50, 0}, {0, 0}, {50, 0}}, {140, 20}},
+      {Arrangement::COLUMN, 0, {{0, 30}, {0, 0}, {0, -30}}, {40, 80}},
+      {Arrangement::GRID, 2, {{-25, 15}, {25, 15}, {-25, -15}}, {90, 50}},
+  };
+  for (const Case& c : cases) {
+    Object* object = canvas->AddChild("group");
+    auto* group = object->Add<LayoutGroup>();
+    group->arrangement = c.arrangement;
+    group->columns = c.columns;
+    group->spacing = {10, 10};
+    group->cellSize = {40, 20};
+    group->fitsWidth = group->fitsHeight = true;
+    for (int i = 0; i < 3; ++i) AddImage(object, {}, {40, 20});
+    Frame();
+    for (std::size_t i = 0; i < 3; ++i) EXPECT_EQ(Vec2(object->Child(i)->LocalPosition()), c.places[i]);
+    EXPECT_EQ(object->GetRect()->GetSize(), c.size);
+    object->Child(1)->SetActive(false);
+    Frame();
+    EXPECT_NE(Vec2(object->Child(2)->LocalPosition()), c.places[2]);
+  }
+}
+
+}  // namespace
+}  // namespace engine
