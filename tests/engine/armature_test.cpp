@@ -1,6 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "engine/armature/playback.h"
+#include <filesystem>
+#include <fstream>
+
+#include "engine/armature/armature.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "engine/platform/resources.h"
 
 namespace engine {
 namespace {
@@ -128,6 +134,98 @@ TEST(Playbacks, FadeFromThePoseOfTheMoment) {
   playback.Advance(0.25f);
   playback.Pose(skeleton, pose);
   EXPECT_NEAR(pose[0].up, 15, 0.1);
+}
+
+// A mast with a flag on a page that begins at (10, 20), shown in half its size.
+class Figures : public testing::Test {
+ protected:
+  Figures() {
+    std::filesystem::create_directories(folder_ / "drawings");
+    std::filesystem::create_directories(folder_ / "armatures");
+    std::ofstream(folder_ / "drawings/mast.svg") << R"(
+<svg xmlns="http://www.w3.org/2000/svg" width="100" height="200" viewBox="10 20 100 200">
+  <rect id="mast" x="50" y="60" width="20" height="140"/>
+  <rect id="flag" x="70" y="60" width="40" height="20"/>
+  <rect id="ghost" width="9" height="9" display="none"/>
+</svg>)";
+    std::ofstream(folder_ / "armatures/mast.txt") << R"(
+bone mast at 60 200
+bone flag at 70 60
+bone ghost
+bone nowhere
+animation wave 1s
+  flag turn 0:90
+  mast up   0:20
+animation lean 1s endless
+  mast turn 0:90
+shape tall
+  mast tall 2
+armature mast mast.svg scale=0.5
+armature tall_mast mast.svg scale=0.5 shape=tall
+)";
+    SetResourceFolder(folder_);
+    LoadArmatures("armatures/mast");
+  }
+  ~Figures() override {
+    SetResourceFolder(old_);
+    std::filesystem::remove_all(folder_);
+  }
+
+  // The middle of a part, in design pixels from where the figure stands.
+  static Vec2 Middle(const std::string& armature, const std::string& animation, int element) {
+    const Figure& figure = *FindFigure(armature);
+    BoneState pose[4];
+    BonePlace places[4];
+    if (const Animation* found = figure.GetSkeleton().Find(animation))
+      figure.GetSkeleton().Pose(*found, 0, pose);
+    PlaceBones(figure, pose, places);
+    return places[element].pictures * figure.GetPicture(0, element).box.Center();
+  }
+
+  const std::filesystem::path old_ = ResourceFolder();
+  const std::filesystem::path folder_ = std::filesystem::path(testing::TempDir()) / "figures";
+};
+
+TEST_F(Figures, StandOnTheirFirstBone) {
+  const Figure& mast = *FindFigure("mast");
+  EXPECT_TRUE(mast.GetPicture(0, 0).sprite);
+  EXPECT_FALSE(mast.GetPicture(0, 2).sprite);
+  EXPECT_FALSE(mast.GetPicture(0, 3).sprite);
+  struct Case {
+    const char *armature, *animation;
+    int element;
+    Vec2 middle;
+  };
+  const Case cases[] = {
+      {"mast", "", 0, {0, 35}},       {"mast", "", 1, {15, 65}},     {"mast", "wave", 1, {0, 70}},
+      {"mast", "lean", 1, {65, -15}}, {"tall_mast", "", 0, {0, 70}}, {"tall_mast", "", 1, {15, 135}},
+  };
+  for (const Case& c : cases) {
+    const Vec2 middle = Middle(c.armature, c.animation, c.element);
+    EXPECT_NEAR((middle - c.middle).Length(), 0, 0.01)
+        << c.armature << " " << c.animation << " " << c.element << ": " << middle.x << ", " << middle.y;
+  }
+}
+
+TEST_F(Figures, ReportEachCompletionOnce) {
+  World world;
+  auto* armature = world.Make("mast")->Add<Armature>();
+  ASSERT_TRUE(armature->Show("mast"));
+  int waited = 0, heard = 0;
+  armature->onComplete.AddListener([&] { ++heard; });
+  const auto run = [&](const char* animation, int times) {
+    armature->Play(animation, times);
+    armature->CallWhenComplete([&] { ++waited; });
+    for (int i = 0; i < 30; ++i) world.Frame(0.1);
+    return std::exchange(waited, 0) * 10 + std::exchange(heard, 0);
+  };
+  LogRecord log;
+  EXPECT_EQ(run("wave", 2), 11);
+  EXPECT_EQ(run("lean", -1), 0);
+  EXPECT_EQ(run("wave", 1), 21);  // the one that waited in vain before, too
+  EXPECT_EQ(log.lines.size(), 0u);
+  EXPECT_EQ(run("dance", 1), 11);
+  EXPECT_EQ(log.lines, std::vector<std::string>{"armature mast has no animation dance"});
 }
 
 }  // namespace

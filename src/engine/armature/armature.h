@@ -19,8 +19,8 @@ class Armature : public Component {
   std::string animation;  // plays from the start, as often as `times` says
   int times = -1;
   float timeScale = 1;
-  bool flipX = false;     // people look to the left, and to the right when flipped
-  int sortingLayer = -1;  // -1 leaves it where its parent is painted
+  bool flipX = false;        // people look to the left, and to the right when flipped
+  std::string sortingLayer;  // empty: painted where its parent is
   int sortingOrder = 0;
   MulticastEvent<> onComplete;  // an animation has played as often as it should
   COMPONENT(Armature, Component, armature, animation, times, timeScale, flipX, sortingLayer, sortingOrder,
@@ -28,13 +28,15 @@ class Armature : public Component {
 
   // Turns into another armature at the same place, at rest and not flipped. False, and nothing happens, when
   // there is none of that name.
-  bool Show(std::string_view name);
+  bool Show(const std::string& name);
+  void Show(const Figure& figure);
   const Figure* GetFigure() const { return figure_; }
 
   // `count` is how often: 0 endlessly, -1 as often as the animation says. An animation that the figure lacks
   // is completed in the next frame, so that nobody waits for it in vain.
   void Play(std::string_view name, int count = -1, bool fade = false);
   void CallWhenComplete(std::function<void()> call);  // once, by the next animation that completes
+  void CompleteSoon();                                // as if an animation had ended in the next frame
   void Stop() { playback_.Stop(); }
   void Continue() { playback_.Continue(); }
   bool IsPlaying() const { return playback_.IsPlaying(); }
@@ -54,7 +56,6 @@ class Armature : public Component {
  private:
   const Animation* FindAnimation(std::string_view name) const;
   void Complete();
-  bool MayBeSeen(const Brush& brush, const Affine& toWorld) const;
 
   const Figure* figure_ = nullptr;
   Playback playback_;

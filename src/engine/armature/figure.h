@@ -22,6 +22,7 @@ struct Figure {
   struct Joint {
     Vec2 point;
     Affine build;
+    float stretch = 1;
   };
 
   std::string name;
@@ -29,7 +30,7 @@ struct Figure {
   std::vector<Joint> joints;
   std::vector<Picture> pictures;  // look by look, one for each element of the skeleton
   float reach = 0;                // no picture lies farther away at rest
-  float scale = 1;
+  float scale = 1;                // design pixels for one of the drawing
 
   const Skeleton& GetSkeleton() const;
   const Picture& GetPicture(int look, int element) const {

@@ -12,7 +12,7 @@ namespace engine {
 
 // How a bone differs from the drawing at rest.
 struct BoneState {
-  float right = 0, up = 0;   // design pixels
+  float right = 0, up = 0;   // pixels of the drawing
   float turn = 0;            // radians, clockwise
   float wide = 1, tall = 1;  // factors
   float seen = 1;            // opacity

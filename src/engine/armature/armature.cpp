@@ -1,0 +1,141 @@
+#include "engine/armature/armature.h"
+
+#include <algorithm>
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/sorting_layers.h"
+#include "engine/drawing/sprite.h"
+#include "engine/objects/object.h"
+#include "engine/platform/log.h"
+#include "engine/time/game_time.h"
+
+namespace engine {
+
+void Armature::OnCreate() {
+  if (!figure_ && !armature.empty()) Show(armature);
+  if (!animation.empty()) Play(animation, times);
+}
+
+bool Armature::Show(const std::string& name) {
+  const Figure* figure = FindFigure(name);
+  if (figure) {
+    Show(*figure);
+  } else {
+    LogError("there is no armature {0}", name);
+  }
+  return figure != nullptr;
+}
+
+void Armature::Show(const Figure& figure) {
+  figure_ = &figure;
+  armature = figure.name;
+  playback_ = {};
+  hiddenParts_ = 0;
+  flipX = false;
+}
+
+const Animation* Armature::FindAnimation(std::string_view name) const {
+  return figure_ ? figure_->GetSkeleton().Find(name) : nullptr;
+}
+
+void Armature::Play(std::string_view name, int count, bool fade) {
+  if (const Animation* found = FindAnimation(name)) {
+    playback_.Play(figure_->GetSkeleton(), *found, count, fade ? found->fade : 0);
+    return;
+  }
+  LogWarning("armature {0} has no animation {1}", armature, name);
+  CompleteSoon();
+}
+
+void Armature::CompleteSoon() {
+  CallLater(0, [this] { Complete(); });
+}
+
+void Armature::CallWhenComplete(std::function<void()> call) { waiting_.push_back(std::move(call)); }
+
+void Armature::Complete() {
+  // Who is called may play on, wait again, or destroy the object, which lives on until the end of the frame.
+  const auto waiting = std::exchange(waiting_, {});
+  for (const auto& call : waiting) call();
+  onComplete.Invoke();
+}
+
+std::string Armature::LatestAnimation() const {
+  return playback_.GetAnimation() ? playback_.GetAnimation()->name : "";
+}
+
+std::vector<std::string> Armature::AnimationNames() const {
+  std::vector<std::string> names;
+  if (!figure_) return names;
+  for (const Animation& each : figure_->GetSkeleton().animations) names.push_back(each.name);
+  return names;
+}
+
+std::vector<std::string> Armature::ArmatureNames() const {
+  std::vector<std::string> names;
+  if (!figure_) return names;
+  for (const ArmatureEntry& entry : figure_->set->file.armatures) names.push_back(entry.name);
+  return names;
+}
+
+float Armature::GetDuration(std::string_view name) const {
+  const Animation* found = FindAnimation(name);
+  return found ? found->duration : 0;
+}
+
+bool Armature::HasPart(std::string_view part) const {
+  return figure_ && std::ranges::count(figure_->GetSkeleton().parts, part, &Part::name);
+}
+
+void Armature::SetPartVisible(std::string_view part, bool visible) {
+  if (!figure_) return;
+  const std::vector<Part>& parts = figure_->GetSkeleton().parts;
+  for (std::size_t i = 0; i < parts.size(); ++i) {
+    if (parts[i].name != part) continue;
+    const std::uint64_t bit = std::uint64_t{1} << i;
+    hiddenParts_ = visible ? hiddenParts_ & ~bit : hiddenParts_ | bit;
+  }
+}
+
+void Armature::OnFrame() {
+  if (playback_.Advance(static_cast<float>(gameTime.delta) * timeScale)) Complete();
+}
+
+void Armature::OnDraw(Brush& brush) {
+  if (!sortingLayer.empty()) {
+    brush.order.layer = FindSortingLayer(sortingLayer);
+    brush.order.order = sortingOrder;
+  }
+  if (!figure_) return;
+  const float unit = GetObject().GetRect() ? 1 : 0.01f;
+  const Affine toWorld = GetObject().ToWorld() * Affine{flipX ? -unit : unit, 0, 0, unit, 0, 0};
+  // Most showrooms lie outside of the screen; their people go on living, but take no pose. A pose may go
+  // beyond the figure at rest.
+  const float reach = 2 * figure_->reach;
+  if (!brush.Sees(toWorld, {-reach, -reach, 2 * reach, 2 * reach})) return;
+
+  const Skeleton& skeleton = figure_->GetSkeleton();
+  BoneState pose[Skeleton::MOST_BONES];
+  BonePlace places[Skeleton::MOST_BONES];
+  playback_.Pose(skeleton, pose);
+  PlaceBones(*figure_, pose, places);
+  const Animation* current = playback_.GetAnimation();
+  const int look = current ? current->look : 0;
+  const std::int16_t* elements =
+      current ? skeleton.ElementsAt(*current, playback_.GetTime()).data() : nullptr;
+  // Painted for the figure at rest, or each breath would want its own pictures.
+  const float scale = brush.ScaleOf(toWorld);
+  for (std::size_t i = 0; i < skeleton.parts.size(); ++i) {
+    const Part& part = skeleton.parts[i];
+    const int element = elements ? elements[i] : part.element;
+    if (element < 0 || (hiddenParts_ >> i & 1)) continue;
+    const Figure::Picture& picture = figure_->GetPicture(look, element);
+    const BonePlace& place = places[part.bone];
+    if (!picture.sprite || place.seen <= 0) continue;
+    const Pixels& pixels =
+        picture.sprite->GetPixels(scale * figure_->joints[static_cast<std::size_t>(part.bone)].stretch);
+    brush.Draw(pixels, toWorld * place.pictures, picture.box, {1, 1, 1, place.seen});
+  }
+}
+
+}  // namespace engine
