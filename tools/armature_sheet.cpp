@@ -59,7 +59,6 @@ int main(int count, char** arguments) {
     columns = column;
     ++rows;
   }
-  // Single moments make a sheet of several columns.
   screen.width = static_cast<int>(static_cast<float>(columns) * CELL_WIDTH * PIXELS);
   screen.height = static_cast<int>(static_cast<float>(rows) * CELL_HEIGHT * PIXELS);
   Object* eye = world.Make("camera");
