@@ -10,6 +10,8 @@
 
 namespace Tamber::inline Manager {
 
+class AudioSettings;
+
 // What the application asks of the game above it. The services and windows fill these in when they are set
 // up; what is still empty does nothing.
 struct GameRules {
@@ -21,6 +23,7 @@ struct GameRules {
   std::function<void()> countTimeAway;        // after a return from the background: what was earned meanwhile
   std::function<void()> offerOfflineEarning;  // shows it to the player
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
+  AudioSettings* audioSettings = nullptr;     // the player's choices about sound
 };
 
 inline GameRules gameRules;

@@ -1,0 +1,192 @@
+#include "app/audio/audio_mgr.h"
+
+#include "app/audio/audio_clip_res_mgr.h"
+#include "app/audio/audio_settings.h"
+#include "app/audio/extract_bgm_player_mgr.h"
+#include "app/game_rules.h"
+#include "app/refresh_mgr.h"
+#include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+AudioSettings& Settings() {
+  static AudioSettings none;
+  return gameRules.audioSettings ? *gameRules.audioSettings : none;
+}
+
+}  // namespace
+
+void AudioMgr::Init() {
+  AudioClipResMgr::INSTANCE->Init();
+  ExtractBgmPlayerMgr::INSTANCE->Init(&GetObject());
+  isBgmOn = GetBgmState();
+  isEffectOn = GetEffectState();
+  SetBgmByIndex();
+  PlayBgm(DEFAULT_VOLUME);
+}
+
+void AudioMgr::PlayBgm(float volume) {
+  if (!isBgmOn) return;
+  if (bgmFade) bgmFade->Kill();
+  bgmPlayer->SetVolume(volume);
+  bgmPlayer->Play();
+}
+
+void AudioMgr::StopBgm() { bgmPlayer->Stop(); }
+
+void AudioMgr::BgmFadeOut(float duration) {
+  bgmFade = tween::Number(bgmPlayer, bgmPlayer->volume, 0, duration,
+                          [this](float volume) { bgmPlayer->SetVolume(volume); });
+}
+
+bool AudioMgr::GetBgmState() { return Settings().GetAudioBgmState(); }
+
+bool AudioMgr::SwitchBgmState() {
+  isBgmOn = Settings().SwitchAudioBgmState();
+  if (isBgmOn) {
+    PlayBgm(DEFAULT_VOLUME);
+  } else {
+    StopBgm();
+  }
+  return isBgmOn;
+}
+
+int AudioMgr::GetBgmIndex() { return Settings().GetAudioBgmIndex(); }
+
+int AudioMgr::SwitchBgmIndex() {
+  const int index = Settings().SwitchAudioBgmIndex();
+  SetBgmByIndex();
+  if (!IsPlayingOtherBgm()) PlayBgm(DEFAULT_VOLUME);
+  return index;
+}
+
+void AudioMgr::SetBgmByIndex() {
+  curBgmClip = GetBgmClip(GetBgmIndex());
+  if (!IsPlayingOtherBgm()) bgmPlayer->SetClip(curBgmClip);
+}
+
+std::shared_ptr<const AudioClip> AudioMgr::GetBgmClip(int index) {
+  return GetClip(AudioEffectEnumUtil::GetEnumByBgmIndex(index));
+}
+
+void AudioMgr::PlayOtherBgm(AudioEffectEnum bgm) {
+  bgmPlayer->SetClip(GetClip(bgm));
+  PlayBgm(DEFAULT_VOLUME);
+}
+
+void AudioMgr::ReturnToSceneBgm() {
+  bgmPlayer->SetClip(curBgmClip);
+  PlayBgm(DEFAULT_VOLUME);
+}
+
+void AudioMgr::PlayHotSellBgm() {
+  if (isPlayingHotSellBgm) {
+    LogWarning("already playing hot sell bgm");
+    return;
+  }
+  isPlayingHotSellBgm = true;
+  PlayOtherBgm(AudioEffectEnum::HOT_SELL);
+}
+
+void AudioMgr::StopHotSellBgm() {
+  if (!isPlayingHotSellBgm) {
+    LogWarning("is not playing hot sell bgm");
+    return;
+  }
+  constexpr float FADE = 1.5f;
+  BgmFadeOut(FADE);
+  RefreshMgr::instance->DelayDo(FADE, [self = Ref(this)] {
+    if (!self) return;
+    self->isPlayingHotSellBgm = false;
+    // The player may have gone to the garage or into a race meanwhile.
+    if (!self->IsPlayingOtherBgm()) self->ReturnToSceneBgm();
+  });
+}
+
+void AudioMgr::PlayRacingGameBgm() {
+  if (isPlayingRacingGameBgm) {
+    LogError("isPlayingRacingGameBgm True");
+    return;
+  }
+  isPlayingRacingGameBgm = true;
+  PlayOtherBgm(AudioEffectEnum::RACING_GAME_BGM);
+}
+
+void AudioMgr::StopRacingGameBgm() {
+  if (!isPlayingRacingGameBgm) {
+    LogError("isPlayingRacingGameBgm False");
+    return;
+  }
+  isPlayingRacingGameBgm = false;
+  ReturnToSceneBgm();
+}
+
+void AudioMgr::PlayRacingSceneBgm() {
+  if (isPlayingRacingSceneBgm) {
+    LogError("isPlayingRacingSceneBgm True");
+    return;
+  }
+  isPlayingRacingSceneBgm = true;
+  PlayOtherBgm(AudioEffectEnum::RACING_SCENE_BGM);
+}
+
+void AudioMgr::StopRacingSceneBgm() {
+  if (!isPlayingRacingSceneBgm) {
+    LogError("isPlayingRacingSceneBgm False");
+    return;
+  }
+  isPlayingRacingSceneBgm = false;
+  ReturnToSceneBgm();
+}
+
+bool AudioMgr::GetEffectState() { return Settings().GetAudioEffectState(); }
+bool AudioMgr::SwitchEffectState() { return isEffectOn = Settings().SwitchAudioEffectState(); }
+
+void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
+  if (!isEffectOn) return;
+  if (const auto clip = GetClip(audioEffectEnum)) {
+    effectPlayer->PlayOnce(*clip, volume);
+  } else {
+    LogError("not found audio: {0}", AudioEffectEnumUtil::GetName(audioEffectEnum));
+  }
+}
+
+void AudioMgr::PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
+                                float volume) {
+  StartRoutine(DelayPlayEffect(audioEffectEnum, repeatCnt, duration, volume));
+}
+
+Routine AudioMgr::DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
+                                  float volume) {
+  for (int i = 0; i < repeatCnt; ++i) {
+    PlayEffect(audioEffectEnum, volume);
+    co_await Seconds(duration);
+  }
+}
+
+// Rewards are as loud as they are, whatever volume is asked for.
+void AudioMgr::PlayItemEffect(ItemTypeEnum itemTypeEnum, float /*volume*/) {
+  if (itemTypeEnum == ItemTypeEnum::DIAMOND)
+    PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, 3, 0.1f, DEFAULT_VOLUME);
+  if (itemTypeEnum == ItemTypeEnum::COIN) PlayEffect(AudioEffectEnum::GET_COIN, DEFAULT_VOLUME);
+}
+
+void AudioMgr::PlayExtractBgm(AudioEffectEnum extractBgmEnum) {
+  if (!isEffectOn) return;
+  LogInfo("play extract bgm:{0}", AudioEffectEnumUtil::GetName(extractBgmEnum));
+  ExtractBgmPlayerMgr::INSTANCE->Play(extractBgmEnum);
+}
+
+void AudioMgr::StopExtractBgm(AudioEffectEnum extractBgmEnum) {
+  LogInfo("stop extract bgm:{0}", AudioEffectEnumUtil::GetName(extractBgmEnum));
+  ExtractBgmPlayerMgr::INSTANCE->Stop(extractBgmEnum);
+}
+
+std::shared_ptr<const AudioClip> AudioMgr::GetClip(AudioEffectEnum audioEffectEnum) {
+  return AudioClipResMgr::INSTANCE->GetClip(audioEffectEnum);
+}
+
+}  // namespace Tamber::inline Manager

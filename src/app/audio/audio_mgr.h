@@ -1,0 +1,71 @@
+#pragma once
+
+#include "app/audio/audio_effect_enum.h"
+#include "data/enums/item_enums.h"
+#include "engine/sound/audio_player.h"
+#include "engine/time/tween.h"
+
+namespace Tamber::inline Manager {
+
+// All sound of the game: the music, with three situations that replace that of the showroom for a while,
+// looping sounds beside it, and effects.
+class AudioMgr : public Component {
+ public:
+  static constexpr float DEFAULT_VOLUME = 1;
+
+  inline static Ref<AudioMgr> instance;
+  Ref<AudioPlayer> bgmPlayer;
+  Ref<AudioPlayer> effectPlayer;
+  COMPONENT(AudioMgr, Component, bgmPlayer, effectPlayer)
+
+  void Init();  // loads all sounds and starts the music
+
+  void PlayBgm(float volume);
+  void StopBgm();
+  void BgmFadeOut(float duration);  // starting music ends it
+  bool GetBgmState();
+  bool SwitchBgmState();
+  int GetBgmIndex();  // the showroom's track, from 1
+  int SwitchBgmIndex();
+  void SetBgmByIndex();
+  std::shared_ptr<const AudioClip> GetBgmClip(int index);
+
+  bool IsPlayingOtherBgm() const {
+    return isPlayingHotSellBgm || isPlayingRacingGameBgm || isPlayingRacingSceneBgm;
+  }
+  void PlayHotSellBgm();
+  void StopHotSellBgm();
+  void PlayRacingGameBgm();
+  void StopRacingGameBgm();
+  void PlayRacingSceneBgm();
+  void StopRacingSceneBgm();
+
+  bool GetEffectState();
+  bool SwitchEffectState();
+  void PlayEffect(AudioEffectEnum audioEffectEnum, float volume);
+  void PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
+  void PlayItemEffect(ItemTypeEnum itemTypeEnum, float volume);
+
+  void PlayExtractBgm(AudioEffectEnum extractBgmEnum);  // governed by the effect switch
+  void StopExtractBgm(AudioEffectEnum extractBgmEnum);
+
+  std::shared_ptr<const AudioClip> GetClip(AudioEffectEnum audioEffectEnum);
+
+  void OnCreate() override { instance = this; }
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  Routine DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
+  void PlayOtherBgm(AudioEffectEnum bgm);
+  void ReturnToSceneBgm();
+
+  std::shared_ptr<const AudioClip> curBgmClip;  // the showroom's
+  TweenHandle bgmFade;
+  bool isBgmOn = true;
+  bool isEffectOn = true;
+  bool isPlayingHotSellBgm = false;
+  bool isPlayingRacingGameBgm = false;
+  bool isPlayingRacingSceneBgm = false;
+};
+
+}  // namespace Tamber::inline Manager

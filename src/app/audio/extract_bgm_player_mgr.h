@@ -1,0 +1,30 @@
+#pragma once
+
+#include <map>
+#include <memory>
+
+#include "app/audio/audio_effect_enum.h"
+#include "engine/sound/audio_player.h"
+#include "framework/object_pool.h"
+
+namespace Tamber::inline Manager {
+
+// Plays looping sounds beside the music, each on a player of its own.
+class ExtractBgmPlayerMgr {
+ public:
+  static std::unique_ptr<ExtractBgmPlayerMgr> INSTANCE;
+
+  void Init(Object* parent);  // of the players
+  void Play(AudioEffectEnum extractBgmEnum);
+  void Stop(AudioEffectEnum extractBgmEnum);
+
+  bool ExistExtractBgmPlayerForBgm(AudioEffectEnum extractBgmEnum) const;
+  AudioPlayer* FindExtractBgmPlayer(AudioEffectEnum extractBgmEnum);  // takes one for it when there is none
+  void ReleaseExtractBgmPlayer(AudioEffectEnum extractBgmEnum);
+
+ private:
+  std::map<AudioEffectEnum, Ref<AudioPlayer>> extractBgmPlayerMap;
+  std::unique_ptr<ObjectPool> extractBgmPlayerPool;
+};
+
+}  // namespace Tamber::inline Manager

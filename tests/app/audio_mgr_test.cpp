@@ -1,0 +1,136 @@
+#include <gtest/gtest.h>
+
+#include "app/audio/audio_clip_res_mgr.h"
+#include "app/audio/audio_mgr.h"
+#include "app/audio/audio_settings.h"
+#include "app/audio/extract_bgm_player_mgr.h"
+#include "app/game_rules.h"
+#include "app/refresh_mgr.h"
+#include "engine/objects/template.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+
+namespace Tamber {
+namespace {
+
+struct Choices : AudioSettings {
+  bool music = true, effects = true;
+  int track = 1;
+  bool GetAudioBgmState() const override { return music; }
+  bool GetAudioEffectState() const override { return effects; }
+  int GetAudioBgmIndex() const override { return track; }
+  bool SwitchAudioBgmState() override { return music = !music; }
+  bool SwitchAudioEffectState() override { return effects = !effects; }
+  int SwitchAudioBgmIndex() override { return track = 3 - track; }
+};
+
+class Audio : public testing::Test {
+ protected:
+  Audio() {
+    gameRules.audioSettings = &choices;
+    AudioClipResMgr::INSTANCE = std::make_unique<AudioClipResMgr>();
+    world.Make("clock")->Add<RefreshMgr>();
+    audio = Instantiate<AudioMgr>("Prefab/Audio/AudioMgr");
+  }
+  ~Audio() override { gameRules = {}; }
+
+  void Run(double seconds) {
+    for (int i = 0; i < seconds * 10; ++i) world.Frame(0.1);
+  }
+  // What the music player plays now, and nothing when it is silent.
+  std::string Music() const {
+    if (!audio->bgmPlayer->IsPlaying() || audio->bgmPlayer->volume == 0) return "";
+    for (const EnumMember& member : TypeOf<AudioEffectEnum>().members) {
+      if (audio->GetClip(static_cast<AudioEffectEnum>(member.number)) == audio->bgmPlayer->GetClip())
+        return member.name;
+    }
+    return "?";
+  }
+
+  World world;
+  Choices choices;
+  LogRecord log;
+  AudioMgr* audio = nullptr;
+};
+
+TEST_F(Audio, EverySoundHasItsFile) {
+  EXPECT_EQ(TypeOf<AudioEffectEnum>().members.size(), 49u);
+  EXPECT_EQ(static_cast<int>(AudioEffectEnum::NITROGEN_SPEED_UP), 48);
+  audio->PlayEffect(AudioEffectEnum::BAD, 1);
+  EXPECT_TRUE(log.Has("not found audio: BAD"));
+  audio->Init();
+  EXPECT_FALSE(log.Has("can't"));
+  EXPECT_EQ(*AudioClipResMgr::INSTANCE->GetClipPath(AudioEffectEnum::AFTER_SELL_WASH),
+            "after_sell/after_sell_wash");
+  EXPECT_EQ(*AudioClipResMgr::INSTANCE->GetClipPath(AudioEffectEnum::RACING_GAME_BGM), "racing/game_bgm");
+}
+
+TEST_F(Audio, TheFeverReplacesTheChosenTrackForAWhile) {
+  choices.track = 7;
+  audio->Init();
+  EXPECT_TRUE(log.Has("unknown bgmIndex:7"));
+  EXPECT_EQ(Music(), "BGM_SCENE_1");
+  choices.track = 1;
+  audio->PlayHotSellBgm();
+  audio->PlayHotSellBgm();
+  EXPECT_TRUE(log.Has("already playing hot sell bgm"));
+  EXPECT_EQ(audio->SwitchBgmIndex(), 2);
+  EXPECT_EQ(Music(), "HOT_SELL");
+  audio->StopHotSellBgm();
+  Run(1);
+  EXPECT_EQ(Music(), "HOT_SELL");
+  EXPECT_LT(audio->bgmPlayer->volume, 0.9f);
+  Run(1);
+  EXPECT_EQ(Music(), "BGM_SCENE_2");
+  EXPECT_EQ(audio->bgmPlayer->volume, 1);
+}
+
+TEST_F(Audio, AFadingFeverLeavesTheGarageItsMusic) {
+  audio->Init();
+  audio->PlayHotSellBgm();
+  audio->StopHotSellBgm();
+  Run(0.5);
+  audio->PlayRacingSceneBgm();
+  Run(2);
+  EXPECT_EQ(Music(), "RACING_SCENE_BGM");
+  EXPECT_EQ(audio->bgmPlayer->volume, 1);
+  audio->StopRacingSceneBgm();
+  audio->PlayRacingGameBgm();
+  EXPECT_EQ(Music(), "RACING_GAME_BGM");
+  audio->StopRacingGameBgm();
+  EXPECT_EQ(Music(), "BGM_SCENE_1");
+}
+
+TEST_F(Audio, MusicThatIsOffStartsWithWhatBelongsThere) {
+  choices.music = false;
+  audio->Init();
+  EXPECT_EQ(Music(), "");
+  audio->PlayHotSellBgm();
+  EXPECT_EQ(Music(), "");
+  EXPECT_TRUE(audio->SwitchBgmState());
+  EXPECT_EQ(Music(), "HOT_SELL");
+  EXPECT_FALSE(audio->SwitchBgmState());
+  EXPECT_EQ(Music(), "");
+}
+
+TEST_F(Audio, ExtraSoundsPlayBesideTheMusic) {
+  audio->Init();
+  const auto extra = AudioEffectEnum::TEST_DRIVE_RUN;
+  auto& players = *ExtractBgmPlayerMgr::INSTANCE;
+  audio->PlayExtractBgm(extra);
+  audio->PlayExtractBgm(extra);
+  EXPECT_TRUE(log.Has("extract bgm:TEST_DRIVE_RUN is already playing!"));
+  EXPECT_FALSE(audio->SwitchEffectState());
+  Run(60);
+  AudioPlayer* player = players.FindExtractBgmPlayer(extra);
+  EXPECT_TRUE(player->IsPlaying());
+  EXPECT_EQ(Music(), "BGM_SCENE_1");
+  audio->StopExtractBgm(extra);
+  EXPECT_FALSE(player->IsPlaying());
+  audio->PlayExtractBgm(extra);
+  EXPECT_FALSE(players.ExistExtractBgmPlayerForBgm(extra));
+  audio->StopExtractBgm(extra);
+}
+
+}  // namespace
+}  // namespace Tamber

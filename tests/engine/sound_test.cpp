@@ -1,0 +1,90 @@
+#include <gtest/gtest.h>
+#include <SDL_mixer.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/objects/world.h"
+#include "engine/platform/resources.h"
+#include "engine/sound/audio_player.h"
+
+namespace engine {
+namespace {
+
+// The same course without a device and with one that nobody hears.
+class Sound : public testing::TestWithParam<bool> {
+ protected:
+  Sound() {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    if (GetParam()) OpenSound();
+  }
+  ~Sound() override { CloseSound(); }
+  World world;
+};
+
+TEST_P(Sound, PlayersKeepTheTimeOfTheirClip) {
+  EXPECT_EQ(IsSoundOpen(), GetParam());
+  const auto click = AudioClip::Load("audio/normal_click");
+  const auto music = AudioClip::Load("audio/bgm_scene1");
+  ASSERT_TRUE(click && music);
+  EXPECT_GT(music->Length(), 60);
+
+  auto* player = world.Make("player")->Add<AudioPlayer>();
+  player->Play();
+  EXPECT_FALSE(player->IsPlaying());
+  player->SetClip(click);
+  player->Play();
+  world.Frame(click->Length() / 2);
+  EXPECT_TRUE(player->IsPlaying());
+  world.Frame(click->Length());
+  EXPECT_FALSE(player->IsPlaying());
+
+  player->loop = true;
+  player->SetClip(music);
+  player->Play();
+  player->SetVolume(0.5f);
+  player->SetClip(music);
+  world.Frame(music->Length() + 3);
+  EXPECT_NEAR(player->Position(), 3, 1e-6);
+  player->SetClip(click);
+  EXPECT_FALSE(player->IsPlaying());
+
+  player->Play();
+  player->GetObject().SetActive(false);
+  EXPECT_FALSE(player->IsPlaying());
+  player->Play();
+  EXPECT_FALSE(player->IsPlaying());
+}
+
+TEST_P(Sound, AnyNumberSoundsAtOnce) {
+  const auto fanfare = AudioClip::Load("audio/scene_upgrade");
+  ASSERT_TRUE(fanfare);
+  auto* player = world.Make("player")->Add<AudioPlayer>();
+  player->SetClip(fanfare);
+  player->Play();
+  for (int i = 0; i < 100; ++i) player->PlayOnce(*fanfare, 1);
+  player->Stop();
+  if (GetParam()) {
+    EXPECT_EQ(Mix_Playing(-1), 100);
+  }
+  CloseSound();  // before the clip is gone
+}
+
+TEST_P(Sound, BrokenFilesGiveNoClip) {
+  const std::filesystem::path old = ResourceFolder();
+  const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "broken_sounds";
+  std::filesystem::create_directories(folder);
+  SetResourceFolder(folder);
+  std::ofstream(folder / "broken.ogg") << "OggS\x01vorbis";
+  EXPECT_FALSE(AudioClip::Load("broken"));
+  EXPECT_FALSE(AudioClip::Load("missing"));
+  SetResourceFolder(old);
+  std::filesystem::remove_all(folder);
+}
+
+INSTANTIATE_TEST_SUITE_P(Devices, Sound, testing::Bool(),
+                         [](const auto& device) { return device.param ? "Device" : "Silence"; });
+
+}  // namespace
+}  // namespace engine
