@@ -133,6 +133,7 @@ PlayerFacts DescribePlayer() {
 
 void MainSvr::SetGameRules() {
   gameRules.describePlayer = DescribePlayer;
+  gameRules.audioSettings = UserSvr::INSTANCE;
   gameRules.onEachRefresh = {[](int ms) { TimeFilterSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { ExploreSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { TestDriveSvr::INSTANCE->OnEachRefresh(ms); },

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/audio/audio_settings.h"
 #include "data/enums/economy_enums.h"
 #include "data/enums/item_enums.h"
 #include "data/records/user_data.h"
@@ -8,7 +9,7 @@
 namespace Tamber::inline Service {
 
 // The player's purse, experience, level and settings. Coins, diamonds and experience are never below 0.
-class UserSvr : public RecordSvr<UserData> {
+class UserSvr : public RecordSvr<UserData>, public AudioSettings {
  public:
   static constexpr Instance<UserSvr> INSTANCE{};
   UserSvr() : RecordSvr(StorageKeyConfig::USER) {}
@@ -44,13 +45,13 @@ class UserSvr : public RecordSvr<UserData> {
 
   LanguageEnum GetLanguage();
   void SwitchLanguage(LanguageEnum language);
-  bool GetAudioBgmState() const { return data.isAudioBgmOn; }
-  bool GetAudioEffectState() const { return data.isAudioEffectOn; }
-  int GetAudioBgmIndex() const { return data.audioBgmIndex; }
+  bool GetAudioBgmState() const override { return data.isAudioBgmOn; }
+  bool GetAudioEffectState() const override { return data.isAudioEffectOn; }
+  int GetAudioBgmIndex() const override { return data.audioBgmIndex; }
   // Each answers the new setting.
-  bool SwitchAudioBgmState();
-  bool SwitchAudioEffectState();
-  int SwitchAudioBgmIndex();
+  bool SwitchAudioBgmState() override;
+  bool SwitchAudioEffectState() override;
+  int SwitchAudioBgmIndex() override;
 
  private:
   void CreateData() override;

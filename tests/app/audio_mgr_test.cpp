@@ -28,11 +28,13 @@ class Audio : public testing::Test {
  protected:
   Audio() {
     gameRules.audioSettings = &choices;
-    AudioClipResMgr::INSTANCE = std::make_unique<AudioClipResMgr>();
     world.Make("clock")->Add<RefreshMgr>();
     audio = Instantiate<AudioMgr>("Prefab/Audio/AudioMgr");
   }
-  ~Audio() override { gameRules = {}; }
+  ~Audio() override {
+    ForgetInstances();
+    gameRules = {};
+  }
 
   void Run(double seconds) {
     for (int i = 0; i < seconds * 10; ++i) world.Frame(0.1);

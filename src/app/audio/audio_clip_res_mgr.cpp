@@ -6,8 +6,6 @@
 
 namespace Tamber::inline Manager {
 
-std::unique_ptr<AudioClipResMgr> AudioClipResMgr::INSTANCE = std::make_unique<AudioClipResMgr>();
-
 // A sound's file has its name in lower case. Some families have a folder, and some files a name of their own.
 AudioClipResMgr::AudioClipResMgr() {
   for (const EnumMember& member : TypeOf<AudioEffectEnum>().members) {

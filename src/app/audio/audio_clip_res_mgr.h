@@ -6,6 +6,7 @@
 
 #include "app/audio/audio_effect_enum.h"
 #include "engine/sound/audio_clip.h"
+#include "engine/types/instance.h"
 
 namespace Tamber::inline Manager {
 
@@ -13,7 +14,7 @@ namespace Tamber::inline Manager {
 class AudioClipResMgr {
  public:
   using Clip = std::shared_ptr<const AudioClip>;
-  static std::unique_ptr<AudioClipResMgr> INSTANCE;
+  static constexpr Instance<AudioClipResMgr> INSTANCE{};
 
   AudioClipResMgr();
   void Init();

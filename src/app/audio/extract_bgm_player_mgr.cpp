@@ -5,8 +5,6 @@
 
 namespace Tamber::inline Manager {
 
-std::unique_ptr<ExtractBgmPlayerMgr> ExtractBgmPlayerMgr::INSTANCE = std::make_unique<ExtractBgmPlayerMgr>();
-
 void ExtractBgmPlayerMgr::Init(Object* parent) {
   extractBgmPlayerMap.clear();
   extractBgmPlayerPool = std::make_unique<ObjectPool>("Prefab/Audio/BgmPlayer", parent, 2);

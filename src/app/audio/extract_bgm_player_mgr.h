@@ -5,6 +5,7 @@
 
 #include "app/audio/audio_effect_enum.h"
 #include "engine/sound/audio_player.h"
+#include "engine/types/instance.h"
 #include "framework/object_pool.h"
 
 namespace Tamber::inline Manager {
@@ -12,7 +13,7 @@ namespace Tamber::inline Manager {
 // Plays looping sounds beside the music, each on a player of its own.
 class ExtractBgmPlayerMgr {
  public:
-  static std::unique_ptr<ExtractBgmPlayerMgr> INSTANCE;
+  static constexpr Instance<ExtractBgmPlayerMgr> INSTANCE{};
 
   void Init(Object* parent);  // of the players
   void Play(AudioEffectEnum extractBgmEnum);
