@@ -45,7 +45,7 @@ float ScaleToPaint(const Affine& place, const Box& box, const Box& part, Vec2 si
 }  // namespace
 
 bool Brush::Sees(const Affine& toWorld, const Box& box) const {
-  return Overlap(Around(toScreen * toWorld, box), clip);
+  return clip.width > 0 && clip.height > 0 && Overlap(Around(toScreen * toWorld, box), clip);
 }
 
 float Brush::ScaleOf(const Affine& toWorld) const {
@@ -108,9 +108,8 @@ void Brush::DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box
                      float from, float to) const {
   if (from >= to || !Sees(toWorld, box)) return;
   const Affine place = toScreen * toWorld;
-  constexpr float LEAN = 0.35f;
   const auto point = [&](float x, float y) {
-    return place * Vec2{box.x + x * box.width + (y - 0.5f) * LEAN * box.height, box.y + y * box.height};
+    return place * Vec2{box.x + x * box.width + (y - 0.5f) * BAND_LEAN * box.height, box.y + y * box.height};
   };
   Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
   stamp.blend = Blend::LIGHT;

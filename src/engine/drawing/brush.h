@@ -33,8 +33,9 @@ struct Brush {
   // The share of the picture that a clock's hand has passed, from 0 at the top to 1 all around.
   void DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color, float share,
                bool isClockwise) const;
-  // What lies between two lines through the box that lean to the right. They meet its middle row at these
+  // Light between two lines across the picture that lean to the right. They meet its middle row at these
   // places, 0 at the left edge and 1 at the right one.
+  static constexpr float BAND_LEAN = 0.35f;  // to the height
   void DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color, float from,
                 float to) const;
   // A plain colour.

@@ -18,7 +18,7 @@ ENUMERATION(TextPlace, TOP, MIDDLE, BOTTOM)
 struct TextStyle {
   float fontSize = 28;
   bool isBold = false;
-  Color color;  // of all that has no colour tag; its opacity is that of the whole text
+  Color color{};  // of all that has no colour tag; its opacity is that of the whole text
   float outline = 0;
   Color outlineColor{0.169f, 0.133f, 0.2f, 1};
   TextAlign align = TextAlign::CENTER;
