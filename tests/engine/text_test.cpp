@@ -56,9 +56,12 @@ TEST(Text, WhatFitsIntoABox) {
   EXPECT_EQ(CountFittingCharacters(text, style, {270, 36}), 9);
   EXPECT_EQ(CountFittingCharacters(text, style, {100, 80}), 6);
   EXPECT_EQ(CountFittingCharacters(text, style, {100, 20}), 3);
-  EXPECT_EQ(FitFontSize(text, style, {180, 36}, 3), 20);
-  EXPECT_EQ(FitFontSize(text, style, {180, 36}, 25), 25);
-  EXPECT_EQ(FitFontSize(text, style, {500, 36}, 3), 30);
+  const auto fit = [&](float smallest, Vec2 size) {
+    return FitFontSize(text, {.fontSize = 30, .smallestFontSize = smallest}, size);
+  };
+  EXPECT_EQ(fit(3, {180, 36}), 20);
+  EXPECT_EQ(fit(25, {180, 36}), 25);
+  EXPECT_EQ(fit(3, {500, 20}), 30);
 }
 
 }  // namespace

@@ -30,6 +30,10 @@ struct Brush {
   // The picture, or a part of it (0 to 1 from the lower left corner), stretched over a box.
   void Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color = {},
             const Box& part = {0, 0, 1, 1}) const;
+  // The picture with its borders (left, bottom, right, top; in its own design pixels) kept in shape, and only
+  // the rest stretched. A box smaller than the borders squeezes them.
+  void DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
+                  const Box& border) const;
   // The share of the picture that a clock's hand has passed, from 0 at the top to 1 all around.
   void DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color, float share,
                bool isClockwise) const;

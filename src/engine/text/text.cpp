@@ -261,25 +261,30 @@ int CountCharacters(std::string_view text) {
   return static_cast<int>(g_utf8_strlen(plain.data(), static_cast<gssize>(plain.size())));
 }
 
-float FitFontSize(std::string_view text, TextStyle style, Vec2 size, float smallest) {
-  const int all = CountCharacters(text);
-  while (style.fontSize > smallest && CountFittingCharacters(text, style, size) < all) {
-    style.fontSize = std::max(smallest, style.fontSize - 1);
+float FitFontSize(std::string_view text, TextStyle style, Vec2 size) {
+  const auto fits = [&] {
+    const Layout layout(text, style, size.x);
+    const Vec2 taken = layout.GetSize();
+    return taken.x <= size.x + 0.5f && (taken.y <= size.y + 0.5f || taken.y <= layout.LineHeight());
+  };
+  while (style.fontSize > style.smallestFontSize && !fits()) {
+    style.fontSize = std::max(style.smallestFontSize, style.fontSize - 1);
   }
   return style.fontSize;
 }
 
-void TextPicture::Set(const std::string& text, const TextStyle& style, float width) {
+void TextPicture::Set(const std::string& text, const TextStyle& style, Vec2 room) {
   TextStyle wanted = style;
   wanted.color.a = 1;  // fading needs no new picture
   wanted.place = {};
-  if (text == text_ && wanted == style_ && width == width_) return;
+  if (text == text_ && wanted == style_ && room == room_) return;
   text_ = text;
-  style_ = wanted;
-  width_ = width;
+  style_ = shown_ = wanted;
+  room_ = room;
   pixels_.Clear();
+  if (style.smallestFontSize > 0) shown_.fontSize = FitFontSize(text, style, room);
 
-  const Layout layout(text_, style_, width_);
+  const Layout layout(text_, shown_, room_.x);
   size_ = layout.GetSize();
   const float margin = style_.outline + 1;
   float left = 0, right = 0, top = 0, bottom = 0;
@@ -302,7 +307,7 @@ std::unique_ptr<Pixels> TextPicture::Paint(float scale) const {
   cairo_scale(cairo, scale, scale);
   cairo_translate(cairo, -ink_.x, -ink_.y);
 
-  const Layout layout(text_, style_, width_);
+  const Layout layout(text_, shown_, room_.x);
   if (style_.outline > 0) {
     const Color& c = style_.outlineColor;
     cairo_set_source_rgba(cairo, c.r, c.g, c.b, c.a);
@@ -324,7 +329,7 @@ std::unique_ptr<Pixels> TextPicture::Paint(float scale) const {
 void TextPicture::Draw(const Brush& brush, const Affine& toWorld, const Box& box, const std::string& text,
                        const TextStyle& style) {
   if (text.empty() || style.color.a <= 0) return;
-  Set(text, style, style.wraps ? box.width : 0);
+  Set(text, style, {box.width, box.height});
   const float left = box.x + (box.width - size_.x) * static_cast<float>(style.align) / 2;
   const float top = box.y + box.height - (box.height - size_.y) * static_cast<float>(style.place) / 2;
   const Box ink{left + ink_.x, top - ink_.y - ink_.height, ink_.width, ink_.height};
