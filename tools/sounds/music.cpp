@@ -5,7 +5,7 @@
 Stereo ShowroomBossa() {
   Song song(112, 44);
   Player& guitar = song.Add({.instrument = Guitar, .level = -7, .pan = -0.35, .room = 0.2, .strum = 0.009});
-  Player& bass = song.Add({.instrument = DoubleBass, .level = -3, .room = 0.05});
+  Player& bass = song.Add({.instrument = DoubleBass, .level = -5, .room = 0.05});
   Player& whistle = song.Add({.instrument = Whistle, .level = -6, .pan = 0.1, .room = 0.35});
   Player& vibraphone = song.Add({.instrument = Vibraphone, .level = -6, .pan = 0.3, .room = 0.35});
   Player& piano = song.Add({.instrument = ElectricPiano, .level = -6, .pan = 0.15, .room = 0.25});
@@ -34,6 +34,9 @@ Stereo ShowroomBossa() {
       whistle, 8,
       "c5 f5 a5:4 g5 a5:4 f5     | g5:6 bb5 a5:4 e5:4    | d5 f5 a5:4 g5 a5 f5 d5 | eb5 g5 bb5:4 a5:4 c5:4 |"
       "d5 f5 bb5:4 db6:4 bb5:4   | c6:6 a5 f#5:4 a5:4    | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
+
+  song.Melody(bells, 7, ".:8 . e6 g6 bb6");
+  song.Melody(bells, 15, ".:10 a5 c6 f6");
 
   accompany(16, BRIDGE);
   song.Chords(strings, 16, BRIDGE, "o---------------", 67);
