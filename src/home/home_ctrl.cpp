@@ -1,0 +1,26 @@
+#include "home/home_ctrl.h"
+
+#include "app/main_manager.h"
+#include "engine/platform/log.h"
+#include "home/home_camera_mgr.h"
+#include "home/home_change_scene_arrow_holder.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+void HomeCtrl::OnCreate() {
+  LogInfo("Home");
+  instance = this;
+  homeUICanvas = Get<Canvas>();
+  MainManager::Init("Home");
+}
+
+void HomeCtrl::HomeUICanvasClickEnable(bool state) { homeUICanvas->touchable = state; }
+
+void HomeCtrl::Init() {
+  // The camera's first place decides which showroom is stayed in, so everything that asks for it comes later.
+  HomeCameraMgr::instance->Init(StoreSceneSvr::INSTANCE->GetInitSceneId());
+  HomeChangeSceneArrowHolder::instance->Init();
+}
+
+}  // namespace Tamber::inline Scene::inline Home
