@@ -5,8 +5,8 @@
 
 namespace Quillon::inline UI {
 
-// Takes the painting order of its object's picture, armature, text or canvas from the height at which it stands:
-// what is lower on the floor is nearer to the viewer.
+// Takes the painting order of its object's picture, armature, text or canvas from the height at which it
+// stands: what is lower on the floor is nearer to the viewer.
 class SortingOrderFixer : public Component {
  public:
   float yOffset = 0;

@@ -9,8 +9,9 @@ namespace Tamber::inline Scene::inline Home {
 
 ENUMERATION(DragChangeDirectionEnum, NONE, HORIZONTAL, VERTICAL)
 
-// Turns a touch on the playing field into a drag along one axis, which the first 50 pixels decide, and reports it in
-// steps. It lies behind everything; things in front of it hand their presses on, so that a drag may begin on a car.
+// Turns a touch on the playing field into a drag along one axis, which the first 50 pixels decide, and
+// reports it in steps. It lies behind everything; things in front of it hand their presses on, so that a drag
+// may begin on a car.
 class DragChangeScene : public Component, public SceneTouchHandler {
  public:
   inline static Ref<DragChangeScene> instance;

@@ -82,9 +82,11 @@ void HomeCameraMgr::HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action
     LogError("lock.");
     return;
   }
-  const bool isKnown = sceneTypeEnum == SceneTypeEnum::STORE_SCENE || sceneTypeEnum == SceneTypeEnum::RACING_SCENE;
+  const bool isKnown =
+      sceneTypeEnum == SceneTypeEnum::STORE_SCENE || sceneTypeEnum == SceneTypeEnum::RACING_SCENE;
   if (!isKnown) LogError("unknown sceneType:{0}", static_cast<int>(sceneTypeEnum));
-  const float target = sceneTypeEnum == SceneTypeEnum::RACING_SCENE ? CameraHorizontalModuleConfig::CHANGE_X : 0;
+  const float target =
+      sceneTypeEnum == SceneTypeEnum::RACING_SCENE ? CameraHorizontalModuleConfig::CHANGE_X : 0;
   const float x = GetObject().Position().x;
   if (curSceneType == sceneTypeEnum && x == target) {
     if (complete) complete();
@@ -151,7 +153,8 @@ void HomeCameraMgr::ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) {
 void HomeCameraMgr::ComeToRest() {
   const bool isLocked = verticalLockType != SceneDragVerticalLockEnum::UNLOCK ||
                         horizontalLockType != SceneDragHorizontalLockEnum::UNLOCK;
-  if (isLocked || dragAxis != Axis::NONE || IsRunning(horizontalTweener) || IsRunning(verticalTweener)) return;
+  if (isLocked || dragAxis != Axis::NONE || IsRunning(horizontalTweener) || IsRunning(verticalTweener))
+    return;
   const Vec3 place = GetObject().Position();
   if (place.x != 0 && place.x != CameraHorizontalModuleConfig::CHANGE_X) {
     const bool isGarage = place.x >= CameraHorizontalModuleConfig::DETECT_X;
@@ -185,15 +188,16 @@ void HomeCameraMgr::OnHorizontalDrag(Vec2 change) {
   if (dragAxis != Axis::HORIZONTAL || horizontalLockType == SceneDragHorizontalLockEnum::LOCK_ALL) return;
   const Vec2 range = CameraHorizontalModuleConfig::CAN_HORIZONTAL_MOVE_RANGE;
   const Vec3 place = GetObject().Position();
-  GetObject().SetPosition({std::clamp(place.x - UNITS_PER_PIXEL * change.x, range.x, range.y), place.y, place.z});
+  GetObject().SetPosition(
+      {std::clamp(place.x - UNITS_PER_PIXEL * change.x, range.x, range.y), place.y, place.z});
 }
 
 void HomeCameraMgr::OnHorizontalEnd() {
   const Axis axis = std::exchange(dragAxis, Axis::NONE);
   if (axis != Axis::HORIZONTAL || horizontalLockType == SceneDragHorizontalLockEnum::LOCK_ALL) return;
   EndDrag();
-  const float fit =
-      CameraHorizontalModuleConfig::GetFitChangeDis(sceneDragData.GetTimeDis(), sceneDragData.GetXChangeValue());
+  const float fit = CameraHorizontalModuleConfig::GetFitChangeDis(sceneDragData.GetTimeDis(),
+                                                                  sceneDragData.GetXChangeValue());
   const Vec2 range = CameraHorizontalModuleConfig::CAN_HORIZONTAL_MOVE_RANGE;
   const float landing = std::clamp(sceneDragData.startDragCameraPos.x + fit, range.x, range.y);
   const bool isGarage = landing >= CameraHorizontalModuleConfig::DETECT_X;
@@ -201,7 +205,8 @@ void HomeCameraMgr::OnHorizontalEnd() {
 }
 
 void HomeCameraMgr::OnVerticalStart() {
-  if (verticalLockType == SceneDragVerticalLockEnum::LOCK_ALL || curSceneType != SceneTypeEnum::STORE_SCENE) return;
+  if (verticalLockType == SceneDragVerticalLockEnum::LOCK_ALL || curSceneType != SceneTypeEnum::STORE_SCENE)
+    return;
   Kill(verticalTweener);
   dragAxis = Axis::VERTICAL;
   StartDrag();
@@ -220,8 +225,8 @@ void HomeCameraMgr::OnVerticalEnd() {
   const Axis axis = std::exchange(dragAxis, Axis::NONE);
   if (axis != Axis::VERTICAL || verticalLockType == SceneDragVerticalLockEnum::LOCK_ALL) return;
   EndDrag();
-  const float fit =
-      CameraVerticalModuleConfig::GetFitChangeDis(sceneDragData.GetTimeDis(), sceneDragData.GetYChangeValue());
+  const float fit = CameraVerticalModuleConfig::GetFitChangeDis(sceneDragData.GetTimeDis(),
+                                                                sceneDragData.GetYChangeValue());
   const Vec2 range = CameraVerticalModuleConfig::CAN_VERTICAL_MOVE_RANGE;
   const float landing = std::clamp(sceneDragData.startDragCameraPos.y + fit, range.x, range.y);
   GoToStoreScene(StoreScene::PosToSceneId(landing), -1);

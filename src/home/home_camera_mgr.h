@@ -10,8 +10,8 @@
 
 namespace Tamber::inline Scene::inline Home {
 
-// Moves the cameras over the playing field: up and down the column of showrooms, and sideways to the racing garage.
-// It follows the finger and always comes to rest on a showroom or the garage.
+// Moves the cameras over the playing field: up and down the column of showrooms, and sideways to the racing
+// garage. It follows the finger and always comes to rest on a showroom or the garage.
 class HomeCameraMgr : public Component {
  public:
   inline static Ref<HomeCameraMgr> instance;
@@ -24,8 +24,8 @@ class HomeCameraMgr : public Component {
 
   void Init(int initSceneId);
 
-  // Brings the camera to a showroom or to the other side, and then calls the action. Time 0 jumps, a negative one
-  // takes as long as the way is far. While the horizontal lock is on nothing moves and nothing is called.
+  // Brings the camera to a showroom or to the other side, and then calls the action. Time 0 jumps, a negative
+  // one takes as long as the way is far. While the horizontal lock is on nothing moves and nothing is called.
   void GoToStoreScene(int sceneId, float time, Action action = {});
   void HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action complete = {});
 

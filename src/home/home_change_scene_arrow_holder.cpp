@@ -29,9 +29,10 @@ void HomeChangeSceneArrowHolder::AddEvent() {
   rightArrowBtn->onClick.AddListener(
       this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, DEFAULT_SPEED); });
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
-  HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.AddListener(this,
-                                                                  &HomeChangeSceneArrowHolder::RefreshRedDotState);
-  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, &HomeChangeSceneArrowHolder::RefreshRedDotState);
+  HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.AddListener(
+      this, &HomeChangeSceneArrowHolder::RefreshRedDotState);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this,
+                                                           &HomeChangeSceneArrowHolder::RefreshRedDotState);
 }
 
 }  // namespace Tamber::inline Scene::inline Home

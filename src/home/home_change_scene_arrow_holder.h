@@ -9,6 +9,8 @@ namespace Tamber::inline Scene::inline Home {
 // The two arrows between the column of showrooms and the racing garage.
 class HomeChangeSceneArrowHolder : public Component {
  public:
+  static constexpr bool NEEDS_RECT = true;
+
   inline static Ref<HomeChangeSceneArrowHolder> instance;
   Ref<Button> leftArrowBtn, rightArrowBtn;
   Ref<Object> rightArrowRedDotObj;

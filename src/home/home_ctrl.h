@@ -5,7 +5,8 @@
 
 namespace Tamber::inline Scene::inline Home {
 
-// The controller of the home scene: ties it to the start-up of the application and builds its managers in their order.
+// The controller of the home scene: ties it to the start-up of the application and builds its managers in
+// their order.
 class HomeCtrl : public Component {
  public:
   inline static Ref<HomeCtrl> instance;

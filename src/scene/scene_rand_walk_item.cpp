@@ -42,11 +42,12 @@ void SceneRandWalkItem::Walk() {
   const float dx = offset(), dy = offset();
   const Vec3 target = point->Position() + Vec3(dx, dy);
   const float pause = dice.Real(waitMinSecond, waitMaxSecond);
-  // Figures look to the left as they are drawn.
-  if (aniCtrl) aniCtrl->flipX = !(needFlipX && target.x < GetObject().Position().x);
-  moveTweener = tween::MoveBySpeed(&GetObject(), target, moveSpeed)->SetEase(Ease::LINEAR)->OnComplete([=, this] {
-    waitCor = CallLater(pause, [this] { Walk(); });
-  });
+  // Figures are drawn looking to the left.
+  if (aniCtrl) aniCtrl->flipX = needFlipX && target.x > GetObject().Position().x;
+  moveTweener =
+      tween::MoveBySpeed(&GetObject(), target, moveSpeed)->SetEase(Ease::LINEAR)->OnComplete([=, this] {
+        waitCor = CallLater(pause, [this] { Walk(); });
+      });
 }
 
 void SceneRandWalkItem::OnStoreSceneRemove(int removeSceneId) {
