@@ -299,7 +299,9 @@ namespace {
 template <class Read>
 Object* Build(Object* parent, Complaints& complaints, Read&& read) {
   TemplateReader reader(complaints);
-  Object* object = read(reader, World::Current().Workshop());
+  Object* workshop = World::Current().Workshop();
+  workshop->SetLayer(parent ? parent->GetLayer() : 0);  // which all that is made in it takes over
+  Object* object = read(reader, workshop);
   if (!object) return nullptr;
   reader.Bind(object);
   object->SetParent(parent);
