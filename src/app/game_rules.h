@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "app/player_facts.h"
+#include "framework/big_number.h"
 #include "framework/names.h"
 
 namespace Tamber::inline Manager {
@@ -23,7 +24,16 @@ struct GameRules {
   std::function<void()> countTimeAway;        // after a return from the background: what was earned meanwhile
   std::function<void()> offerOfflineEarning;  // shows it to the player
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
-  AudioSettings* audioSettings = nullptr;     // the player's choices about sound
+  AudioSettings* audioSettings = nullptr;  // the player's choices about sound
+
+  // What decides whether a window may pop up, and which.
+  std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
+  std::function<bool()> haveEffect = [] { return false; };        // an effect is running
+  std::function<bool()> isInHardTutorial = [] { return false; };
+  std::function<bool(const std::string& adName)> cannotWatchRewardAd = [](const std::string&) {
+    return true;
+  };
+  std::function<void(BigNumber totalNeedCoin)> showCoinNotEnoughWindow;
 };
 
 inline GameRules gameRules;
