@@ -26,6 +26,16 @@ void StoreScene::Init(int theSceneId) {
   const bool hasRoad = sceneId < StoreSceneModuleConfig::SHIP_SCENE_ID;
   road->SetSprite(hasRoad ? FindSprite(fmt::format("{}road_{}", folder, sceneId)) : nullptr);
   Instantiate(fmt::format("StoreScene/StoreSceneLayout/StoreSceneLayout_{}", sceneId), &GetObject());
+  PreparePictures();
+}
+
+// The camera comes later: by then all is painted. Armatures see to theirs by themselves.
+void StoreScene::PreparePictures() {
+  std::vector<Sprite*> sprites;
+  for (const SpriteRenderer* renderer : GetObject().AllBelow<SpriteRenderer>(true)) {
+    if (renderer->GetSprite()) sprites.push_back(renderer->GetSprite());
+  }
+  PrepareSprites(sprites);
 }
 
 }  // namespace Tamber::inline Scene

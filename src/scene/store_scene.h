@@ -21,6 +21,8 @@ class StoreScene : public Component {
   static float SceneIdToPosY(int sceneId);
 
  private:
+  void PreparePictures();
+
   int sceneId = 0;
 };
 
