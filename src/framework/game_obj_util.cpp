@@ -1,8 +1,5 @@
 #include "framework/game_obj_util.h"
 
-#include "engine/ui/canvas.h"
-#include "engine/ui/touch_system.h"
-
 namespace Quillon::inline Util::GameObjUtil {
 
 void IterateAllChild(Object* tran, const std::function<void(Object*)>& action) {
@@ -22,15 +19,5 @@ std::vector<Object*> GetAllChild(Object* parent) {
 }
 
 void SetAllGameObjLayer(Object* obj, int layer) { obj->SetLayerBelow(layer); }
-
-void ResetCanvasScaleMode(const Component* component, SortingLayerEnum sortingLayerEnum) {
-  if (Canvas* canvas = component->Get<Canvas>()) {
-    canvas->sortingLayer = Tamber::SortingLayerEnumUtil::GetName(sortingLayerEnum);
-  } else {
-    LogWarning("ResetCamera fail, canvas is null");
-  }
-}
-
-bool IsPointerOverUIObject() { return TouchSystem::IsOverUi(); }
 
 }  // namespace Quillon::inline Util::GameObjUtil

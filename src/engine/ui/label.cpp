@@ -6,7 +6,11 @@
 namespace engine {
 
 TextStyle Label::GetStyle() const {
-  return {fontSize, isBold, color, outline, outlineColor, align, place, lineSpacing, wraps, smallestFontSize};
+  TextStyle style{fontSize, isBold, color, outline, outlineColor, align, place, lineSpacing, wraps};
+  if (smallestFontSize > 0) {
+    style.fontSize = FitFontSize(text, style, GetObject().GetRect()->GetSize(), smallestFontSize);
+  }
+  return style;
 }
 
 void Label::SetText(std::string shown) {
