@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "app/player_facts.h"
-#include "engine/types/geometry.h"
-#include "framework/plugins/share_platform_enum.h"
+#include "framework/big_number.h"
+#include "framework/names.h"
 
 namespace Tamber::inline Manager {
 
@@ -24,22 +24,16 @@ struct GameRules {
   std::function<void()> countTimeAway;        // after a return from the background: what was earned meanwhile
   std::function<void()> offerOfflineEarning;  // shows it to the player
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
-  AudioSettings* audioSettings = nullptr;     // the player's choices about sound
+  AudioSettings* audioSettings = nullptr;  // the player's choices about sound
 
-  // Advertisements, counted and allowed by their position.
-  using AdPermission = std::function<bool(const std::string& position)>;
-  std::function<void()> onAdClick = [] {};  // a rewarded one: asked for, begun, watched to the end
-  std::function<void()> onAdShow = [] {};
-  std::function<void()> onAdWatched = [] {};
-  AdPermission canShowBannerAd = [](const std::string&) { return false; };
-  AdPermission canShowFullScreenAd = [](const std::string&) { return false; };
-  std::function<void(const std::string& position)> onFullScreenAdShow = [](const std::string&) {};
-  std::function<bool()> isMockAdOn = [] { return false; };  // the developers' switch that skips them all
-
-  // Opens the window in which the player chooses where to share the game; it calls one of the two.
-  std::function<void(Vec2 originUiPos, std::function<void(SharePlatformEnum)> select,
-                     std::function<void()> cancel)>
-      selectSharePlatform = [](Vec2, const auto&, const auto& cancel) { cancel(); };
+  // What decides whether a window may pop up, and which.
+  std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
+  std::function<bool()> haveEffect = [] { return false; };        // an effect is running
+  std::function<bool()> isInHardTutorial = [] { return false; };
+  std::function<bool(const std::string& adName)> cannotWatchRewardAd = [](const std::string&) {
+    return true;
+  };
+  std::function<void(BigNumber totalNeedCoin)> showCoinNotEnoughWindow;
 };
 
 inline GameRules gameRules;

@@ -14,6 +14,10 @@ class MainManager : public Component {
   // Whether start-up has finished; until then nothing is saved on a pause.
   static bool HasInit() { return instance && instance->hasInit; }
 
+  // The scene to open once start-up has finished.
+  static void Init(std::string scene) { sceneToGoAfterInit = std::move(scene); }
+  static inline std::string sceneToGoAfterInit = "Home";
+
   void OnCreate() override { instance = this; }
 
   bool hasInit = false;

@@ -1,5 +1,8 @@
 #include "framework/game_obj_util.h"
 
+#include "engine/ui/canvas.h"
+#include "engine/ui/touch_system.h"
+
 namespace Quillon::inline Util::GameObjUtil {
 
 void IterateAllChild(Object* tran, const std::function<void(Object*)>& action) {
@@ -19,5 +22,15 @@ std::vector<Object*> GetAllChild(Object* parent) {
 }
 
 void SetAllGameObjLayer(Object* obj, int layer) { obj->SetLayerBelow(layer); }
+
+void ResetCanvasScaleMode(const Component* component, SortingLayerEnum sortingLayerEnum) {
+  if (Canvas* canvas = component->Get<Canvas>()) {
+    canvas->sortingLayer = Tamber::SortingLayerEnumUtil::GetName(sortingLayerEnum);
+  } else {
+    LogWarning("ResetCamera fail, canvas is null");
+  }
+}
+
+bool IsPointerOverUIObject() { return TouchSystem::IsOverUi(); }
 
 }  // namespace Quillon::inline Util::GameObjUtil

@@ -6,12 +6,16 @@
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "framework/names.h"
+#include "framework/sorting_layer_enum.h"
 
 namespace Quillon::inline Util {
 
 namespace GameObjUtil {
 
-// The one component of type T, found in the tree or created on an object of its name that survives scene loads.
+using Tamber::SortingLayerEnum;
+
+// The one component of type T, found in the tree or created on an object of its name that survives scene
+// loads.
 template <class T>
 T* GetInstanceOrCreate() {
   World& world = World::Current();
@@ -44,6 +48,11 @@ void IterateAllChild(Object* tran, const std::function<void(Object*)>& action);
 // The object itself and everything below it, breadth-first.
 std::vector<Object*> GetAllChild(Object* parent);
 void SetAllGameObjLayer(Object* obj, int layer);
+
+// Puts the canvas beside the component into that sorting layer. It needs no other care in a new scene: it
+// fits itself to the camera that shows its render layer.
+void ResetCanvasScaleMode(const Component* component, SortingLayerEnum sortingLayerEnum);
+bool IsPointerOverUIObject();
 
 }  // namespace GameObjUtil
 

@@ -23,4 +23,6 @@ class LanguageEnumUtil {
   static LanguageEnum ParseFromSystemLanguage(const std::string& locale);
 };
 
+std::string NameOf(LanguageEnum language);  // for logs
+
 }  // namespace Quillon::inline UI

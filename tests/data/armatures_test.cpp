@@ -6,13 +6,16 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "engine/armature/skeleton.h"
+#include "data/skeleton_data_loader.h"
+#include "engine/armature/figure.h"
 #include "engine/platform/resources.h"
 #include "engine/types/texts.h"
+#include "framework/json_util.h"
+#include "framework/localization_mgr.h"
 
 namespace {
 
-using namespace engine;
+using namespace Tamber;
 
 // What each armature can do, by its name.
 using Repertoire = std::map<std::string, std::set<std::string>>;
@@ -26,6 +29,7 @@ class Armatures : public testing::Test {
   }
 
   static void Check(const std::string& name) {
+    files.insert("armatures/" + name);
     const SkeletonFile file = ReadSkeleton(*ReadResource("armatures/" + name));
     for (const std::string& complaint : file.complaints)
       faults.push_back(fmt::format("{}.txt:{}", name, complaint));
@@ -48,11 +52,40 @@ class Armatures : public testing::Test {
     }
   }
 
+  static inline std::set<std::string> files;
   static inline Repertoire repertoire;
   static inline std::vector<std::string> faults;
 };
 
 TEST_F(Armatures, AreSound) { EXPECT_EQ(faults, std::vector<std::string>()); }
+
+TEST_F(Armatures, AreAllLoaded) {
+  const auto loader = JsonUtil::ToObject<SkeletonDataLoader>(*ReadResource(SkeletonDataLoader::PATH));
+  ASSERT_TRUE(loader);
+  std::set<std::string> listed(loader->dataSetList.begin(), loader->dataSetList.end());
+  for (const SkeletonLanguageConfigList& list : loader->languageDataSetList) {
+    listed.insert(list.dataSetList.begin(), list.dataSetList.end());
+  }
+  EXPECT_EQ(listed, files);
+}
+
+TEST_F(Armatures, OfALanguageAreLoadedWhenThePlayerTurnsToIt) {
+  SkeletonDataLoader loader;
+  loader.dataSetList = {"", "armatures/cow"};
+  loader.languageDataSetList = {
+      {LanguageEnum::CHINESE_TRADITIONAL, {"armatures/king", "", "armatures/king"}}};
+  LocalizationMgr::INSTANCE->SwitchLanguage(LanguageEnum::CHINESE_SIMPLIFIED);
+  LogRecord log;
+  loader.LoadAllData();
+  EXPECT_TRUE(log.Has("LoadByLanguage:" + NameOf(LanguageEnum::CHINESE_SIMPLIFIED)));
+  EXPECT_TRUE(loader.loadedDataByLanguage.empty());
+  log.lines.clear();
+  loader.LoadByLanguage(true);
+  EXPECT_TRUE(log.lines.empty());
+  LocalizationMgr::INSTANCE->SwitchLanguage(LanguageEnum::CHINESE_TRADITIONAL);
+  loader.LoadByLanguage(true);
+  EXPECT_EQ(loader.loadedDataByLanguage[LanguageEnum::CHINESE_TRADITIONAL].size(), 1u);
+}
 
 TEST_F(Armatures, PlayWhatTheGameAsksOfThem) {
   std::vector<std::pair<std::string, std::string>> wanted = {

@@ -2,9 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
+#include "framework/localization_text.h"
 
 namespace {
 
@@ -53,6 +55,34 @@ TEST_F(Localization, MarksWhatIsMissingButNotForPlayers) {
   application.version = "1.0.0";
   EXPECT_EQ(texts->GetLocalizationText("old"), "舊");
   EXPECT_EQ(texts->GetLocalizationText("new"), "new");
+}
+
+TEST_F(Localization, LabelsFollowTheirKey) {
+  World world;
+  Object* object = world.Make("title");
+  Label* label = object->Add<Label>();
+  label->SetText("as drawn");
+  auto* text = object->Add<LocalizationText>();
+  text->SetKeyWithParam("title");
+  texts->Init(LanguageEnum::CHINESE_SIMPLIFIED);
+  EXPECT_EQ(label->GetText(), "as drawn");  // there were no texts yet
+
+  const std::pair<std::function<void()>, const char*> cases[] = {
+      {[&] { text->SetKeyWithParam("title"); }, "一\n二"},
+      {[&] { text->SetKeyWithNonLocalizationParam("level", {"7"}); }, "Lv.7"},
+      {[&] { text->SetNeedLocalizationParam({"common_second"}); }, "Lv.秒"},
+      {[&] { text->SetLocalizationParamList({}); }, "Lv.{0}"},
+      {[&] { text->SetKeyWithNeedLocalizationParam("level", {"common_second"}); }, "Lv.秒"},
+      {[&] { text->SetKeyAsText("{0}"); }, "{0}"},
+      {[&] { text->SetKeyAsText(""); }, "{0}"},
+      {[&] { text->SetKeyWithNonLocalizationParam("level", {"8"}); }, "Lv.8"},
+      {[&] { texts->SwitchLanguage(LanguageEnum::CHINESE_TRADITIONAL); }, "Lv.{0} {1}"},
+  };
+  for (const auto& [change, shown] : cases) {
+    change();
+    EXPECT_EQ(label->GetText(), shown);
+  }
+  EXPECT_TRUE(log.Has("UpdateText Failed... value=Lv.{0} {1}, param=[\"8\"]"));
 }
 
 TEST_F(Localization, DevicesStartInAValidLanguage) {

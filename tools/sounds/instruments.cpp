@@ -4,7 +4,7 @@
 
 namespace {
 
-// A string is a short noise that runs round and round and loses its edge on the way.
+// A string is a wave that runs round and round and loses its edge on the way.
 struct String {
   double ring;         // seconds until it has died away
   double dullness;     // 0 to 0.5: how fast it loses its treble
@@ -20,24 +20,20 @@ Sound Pluck(double hertz, double seconds, double force, const String& string) {
   const double tuning = (1 - rest) / (1 + rest);
   const double keep = std::pow(0.001, 1 / (hertz * string.ring));
 
+  // A string pulled aside at one place, with a corner as round as the finger. No two plucks are quite alike.
   Noise noise(static_cast<std::uint32_t>(hertz * 16));
-  Filter finger;
   Sound loop(length);
-  for (int round = 0; round < 2; ++round) {
-    for (float& sample : loop) {
-      sample = static_cast<float>(finger.Low(round ? sample : noise(), string.attack * (0.4 + 0.6 * force)));
+  const double finger = string.attack * (0.4 + 0.6 * force);
+  double power = 0;
+  for (int i = 1; i * hertz < std::min(5 * finger, 0.4 * RATE); ++i) {
+    const double cut = i * hertz / finger;
+    const double level = std::sin(TURN / 2 * i * string.place) / i / (1 + cut * cut) * (1 + 0.2 * noise());
+    power += level * level / 2;
+    for (std::size_t t = 0; t < length; ++t) {
+      loop[t] += static_cast<float>(level * std::sin(TURN * i * static_cast<double>(t) / period));
     }
   }
-  const auto comb = static_cast<std::size_t>(string.place * static_cast<double>(length));
-  const Sound plucked = loop;
-  double mean = 0, power = 0;
-  for (std::size_t i = 0; i < length; ++i) {
-    loop[i] -= plucked[(i + comb) % length];
-    mean += loop[i] / static_cast<double>(length);
-  }
-  for (float& sample : loop)
-    sample -= static_cast<float>(mean), power += sample * sample / static_cast<double>(length);
-  for (float& sample : loop) sample *= static_cast<float>(0.3 / std::sqrt(power + 1e-12));
+  for (float& sample : loop) sample = static_cast<float>(0.3 * (sample / std::sqrt(power) + 0.1 * noise()));
 
   double before = 0, in = 0, out = 0;
   std::size_t place = 0;
@@ -108,11 +104,11 @@ Sound Metal(double seconds, double from, double ring, double force, std::uint32_
 }  // namespace
 
 Sound Guitar(double hertz, double seconds, double force) {
-  return Body(Pluck(hertz, seconds, force, {2.2, 0.35, 2600, 0.23}), 110, 0.5);
+  return Body(Pluck(hertz, seconds, force, {2.2, 0.3, 3800, 0.23}), 110, 0.5);
 }
 
 Sound Ukulele(double hertz, double seconds, double force) {
-  return Body(Pluck(hertz, seconds, force, {0.9, 0.3, 3600, 0.3}), 240, 0.6);
+  return Body(Pluck(hertz, seconds, force, {0.9, 0.28, 5000, 0.28}), 240, 0.6);
 }
 
 Sound MutedGuitar(double hertz, double, double force) {
@@ -123,10 +119,10 @@ Sound PowerGuitar(double hertz, double seconds, double force) {
   Sound strings = Pluck(hertz, seconds, force, {5, 0.2, 4000, 0.15, 0.04});
   Add(strings, Pluck(hertz * 1.4983, seconds, force, {5, 0.2, 4000, 0.15, 0.04}), 0.002, 0.8);
   Add(strings, Pluck(hertz * 2, seconds, force, {5, 0.2, 4000, 0.15, 0.04}), 0.004, 0.6);
-  Filter before, box, boxAgain;
+  Filter before, box, boxAgain, after;
   for (float& sample : strings) {
     const double driven = std::tanh(7 * before.High(sample, 140));
-    sample = static_cast<float>(0.3 * boxAgain.Low(box.Low(driven, 3400, 0.9), 4200));
+    sample = static_cast<float>(0.3 * after.High(boxAgain.Low(box.Low(driven, 3400, 0.9), 4200), 70));
   }
   return strings;
 }

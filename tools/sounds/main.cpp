@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double MUSIC_LOUDNESS = -20, EFFECT_LOUDNESS = -11, PEAK = 0.8;
+constexpr double MUSIC_LOUDNESS = -22, EFFECT_LOUDNESS = -13, PEAK = 0.7;
 
 struct Tune {
   const char* path;

@@ -5,7 +5,7 @@
 Stereo ShowroomBossa() {
   Song song(112, 44);
   Player& guitar = song.Add({.instrument = Guitar, .level = -7, .pan = -0.35, .room = 0.2, .strum = 0.009});
-  Player& bass = song.Add({.instrument = DoubleBass, .level = -3, .room = 0.05});
+  Player& bass = song.Add({.instrument = DoubleBass, .level = -5, .room = 0.05});
   Player& whistle = song.Add({.instrument = Whistle, .level = -6, .pan = 0.1, .room = 0.35});
   Player& vibraphone = song.Add({.instrument = Vibraphone, .level = -6, .pan = 0.3, .room = 0.35});
   Player& piano = song.Add({.instrument = ElectricPiano, .level = -6, .pan = 0.15, .room = 0.25});
@@ -25,36 +25,36 @@ Stereo ShowroomBossa() {
   const std::string BRIDGE = "Bbm7 | Eb7 | Abmaj7 | Abmaj7 | Am7 | D7 | Gm7 | C7";
 
   accompany(0, VERSE);
-  song.Melody(
-      whistle, 0,
-      "c5 f5 a5:4 g5 a5:4 f5     | g5:6 e5 c#5:4 e5:4    | d5 f5 a5:4 g5 a5:4 d5 | bb5:6 g5 a5:4 c5:4 |"
-      "d5 f5 a5:4 bb5 a5:4 f5    | e5 g5 c6:4 f#5:4 a5:4 | bb5:6 a5 g5:4 d5:4    | e5:6 g5 c6:4 .:4");
+  song.Melody(whistle, 0,
+              "c5 f5 a5:4 g5 a5:4 f5 | g5:6 e5 c#5:4 e5:4 | d5 f5 a5:4 g5 a5:4 d5 | bb5:6 g5 a5:4 c5:4 | "
+              "d5 f5 a5:4 bb5 a5:4 f5 | e5 g5 c6:4 f#5:4 a5:4 | bb5:6 a5 g5:4 d5:4 | e5:6 g5 c6:4 .:4");
   accompany(8, LAST_VERSE);
   song.Melody(
       whistle, 8,
-      "c5 f5 a5:4 g5 a5:4 f5     | g5:6 bb5 a5:4 e5:4    | d5 f5 a5:4 g5 a5 f5 d5 | eb5 g5 bb5:4 a5:4 c5:4 |"
-      "d5 f5 bb5:4 db6:4 bb5:4   | c6:6 a5 f#5:4 a5:4    | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
+      "c5 f5 a5:4 g5 a5:4 f5 | g5:6 bb5 a5:4 e5:4 | d5 f5 a5:4 g5 a5 f5 d5 | eb5 g5 bb5:4 a5:4 c5:4 | "
+      "d5 f5 bb5:4 db6:4 bb5:4 | c6:6 a5 f#5:4 a5:4 | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
+
+  song.Melody(bells, 7, ".:8 . e6 g6 bb6");
+  song.Melody(bells, 15, ".:10 a5 c6 f6");
 
   accompany(16, BRIDGE);
   song.Chords(strings, 16, BRIDGE, "o---------------", 67);
-  song.Melody(
-      vibraphone, 16,
-      "db5:6 f5 ab5:8            | g5:6 f5 eb5:8         | c5:6 eb5 g5:8         | g5:4 ab5 bb5 c6:4 eb5:4 |"
-      "c5:6 e5 g5:8              | f#5:6 e5 d5:8         | bb4:6 d5 f5:8         | e5:4 g5:4 bb5:4 g5:4");
+  song.Melody(vibraphone, 16,
+              "db5:6 f5 ab5:8 | g5:6 f5 eb5:8 | c5:6 eb5 g5:8 | g5:4 ab5 bb5 c6:4 eb5:4 | "
+              "c5:6 e5 g5:8 | f#5:6 e5 d5:8 | bb4:6 d5 f5:8 | e5:4 g5:4 bb5:4 g5:4");
 
   accompany(24, SOLO);
   song.Melody(piano, 24,
-              ". f5 g5 a5 c6:4 a5 g5     | bb5 a5 g5 e5 c#5 e5 g5 bb5 | a5:4 f5 e5 d5:4 .:4  | . eb5 g5 bb5 "
-              "a5 f5 eb5 c5 |"
-              "d5:4 f5 a5 c6:4 bb5 a5    | g5 f5 db5 f5 g5:4 bb5:4    | c6 b5 a5 e5 f#5 a5 c6 a5 | bb5 a5 g5 "
-              "f5 e5:4 c5:4");
+              ". f5 g5 a5 c6:4 a5 g5 | bb5 a5 g5 e5 c#5 e5 g5 bb5 | "
+              "a5:4 f5 e5 d5:4 .:4 | . eb5 g5 bb5 a5 f5 eb5 c5 | "
+              "d5:4 f5 a5 c6:4 bb5 a5 | g5 f5 db5 f5 g5:4 bb5:4 | "
+              "c6 b5 a5 e5 f#5 a5 c6 a5 | bb5 a5 g5 f5 e5:4 c5:4");
 
   accompany(32, LAST_VERSE);
   song.Chords(strings, 32, LAST_VERSE, "o-------o-------", 67);
-  song.Melody(
-      whistle, 32,
-      "c5 f5 a5:4 g5 a5:4 f5     | g5:6 e5 c#5:4 e5:4    | d5 f5 a5:4 g5 a5:4 d5 | bb5:6 g5 a5:4 c5:4 |"
-      "d5 f5 bb5:4 db6:4 bb5:4   | c6:6 a5 f#5:4 a5:4    | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
+  song.Melody(whistle, 32,
+              "c5 f5 a5:4 g5 a5:4 f5 | g5:6 e5 c#5:4 e5:4 | d5 f5 a5:4 g5 a5:4 d5 | bb5:6 g5 a5:4 c5:4 | "
+              "d5 f5 bb5:4 db6:4 bb5:4 | c6:6 a5 f#5:4 a5:4 | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
   song.Melody(bells, 32,
               ".:16 | .:8 a5 c#6 e6:4 | .:16 | .:8 a5 c6 eb6:4 | .:16 | .:16 | .:16 | .:4 c6 f6 a6:8");
 
@@ -97,32 +97,31 @@ Stereo ShowroomStroll() {
       "a5:4 c6 a5 ab5:4 f5:4 | g5 e5 c5 e5 a5 g5 e5 c#5 | d5 f5 a5 f5 b5:4 d6:4 | c6:6 g5 c6:4 .:4";
 
   accompany(0, VERSE);
-  song.Melody(
-      whistle, 0,
-      TUNE_BEGINS +
-          "a5:4 c6 a5 f5:4 . a5  | ab5:4 c6 ab5 f5:4 d5:4 | g5 e5 c5 e5 a5 g5 e5 c#5 | d5:4 f5:4 g5:4 b5:4");
+  song.Melody(whistle, 0,
+              TUNE_BEGINS +
+                  "a5:4 c6 a5 f5:4 . a5 | ab5:4 c6 ab5 f5:4 d5:4 | "
+                  "g5 e5 c5 e5 a5 g5 e5 c#5 | d5:4 f5:4 g5:4 b5:4");
   accompany(8, LAST_VERSE);
   song.Melody(whistle, 8, TUNE_BEGINS + TUNE_ENDS);
 
   accompany(16, BRIDGE);
-  song.Melody(
-      clarinet, 16,
-      "a4:4 c5:4 f5:6 e5     | eb5:4 c5:4 a4:8       | g4:4 c5:4 e5:6 d5     | c#5:4 e5:4 g5:8 |"
-      "f#5:4 a5 f#5 d5:4 f#5:4 | a5 f#5 e5 d5 c5:8   | f5:4 d5 f5 a5:4 f5:4  | g5 a5 b5 g5 d5:4 f5:4");
+  song.Melody(clarinet, 16,
+              "a4:4 c5:4 f5:6 e5 | eb5:4 c5:4 a4:8 | g4:4 c5:4 e5:6 d5 | c#5:4 e5:4 g5:8 | "
+              "f#5:4 a5 f#5 d5:4 f#5:4 | a5 f#5 e5 d5 c5:8 | f5:4 d5 f5 a5:4 f5:4 | g5 a5 b5 g5 d5:4 f5:4");
 
   accompany(24, TALK);
   song.Melody(marimba, 24,
-              "c5 e5 g5 e5 a5 g5 e5 . | c5 e5 a5 e5 c6:4 .:4 | .:16                  | .:16 |"
-              "b4 e5 g5 e5 b5 g5 e5 . | c#5 e5 a5 e5 g5:4 .:4 | .:16                 | .:8 g5 f5 d5 b4");
+              "c5 e5 g5 e5 a5 g5 e5 . | c5 e5 a5 e5 c6:4 .:4 | .:16 | .:16 | "
+              "b4 e5 g5 e5 b5 g5 e5 . | c#5 e5 a5 e5 g5:4 .:4 | .:16 | .:8 g5 f5 d5 b4");
   song.Melody(clarinet, 24,
-              ".:16 | .:16 | f4 a4 d5 a4 f5 d5 a4 . | g4 b4 d5 f5 g5:4 .:4 |"
+              ".:16 | .:16 | f4 a4 d5 a4 f5 d5 a4 . | g4 b4 d5 f5 g5:4 .:4 | "
               ".:16 | .:16 | a4 d5 f5 d5 a5 f5 d5 . | b4 d5 g5:4 .:8");
 
   accompany(32, LAST_VERSE);
   song.Melody(whistle, 32, TUNE_BEGINS + TUNE_ENDS);
-  song.Melody(
-      clarinet, 32,
-      "g4:8 e4:8 | g#4:8 b4:8 | a4:8 c5:8 | bb4:8 g4:8 | a4:8 ab4:8 | g4:8 a4:8 | f4:8 g4:8 | e4:12 .:4");
+  song.Melody(clarinet, 32,
+              "g4:8 e4:8 | g#4:8 b4:8 | a4:8 c5:8 | bb4:8 g4:8 | "
+              "a4:8 ab4:8 | g4:8 a4:8 | f4:8 g4:8 | e4:12 .:4");
   song.Melody(bells, 32,
               ".:16 | .:8 b5 g#5 e6:4 | .:16 | .:8 c6 g5 bb5:4 | .:16 | .:16 | .:16 | .:8 e6 g6 c7:4");
 
@@ -164,11 +163,11 @@ Stereo SalesFever() {
   const std::string HIGHER = "Gmaj7 | A | F#m7 | Bm7 | Gmaj7 | A | D | D7";
   const std::string BREATH = "Dm7 | G7 | Cmaj7 | Am7 | Dm7 | E7 | Am | G";
   const std::string TUNE =
-      "a5 a5 . a5 g5 a5 c6:4 | b5 b5 . b5 a5 b5 d6:4 | g5 g5 . g5 b5:4 e6:4 | c6:4 b5 a5 e5:8 |"
+      "a5 a5 . a5 g5 a5 c6:4 | b5 b5 . b5 a5 b5 d6:4 | g5 g5 . g5 b5:4 e6:4 | c6:4 b5 a5 e5:8 | "
       "a5 a5 . a5 g5 a5 c6:4 | b5 b5 . d6 c6 b5 g5:4 | c6:4 e6:4 d6 c6 g5:4 | e6:4 c6 bb5 g5:4 .:4";
   const std::string ANSWERS =  // the brass speaks where the tune breathes
-      ".:12 c5 .             | .:12 d5 .             | .:16                 | .:8 . e5 g5 a5 |"
-      ".:12 c5 .             | .:12 d5 .             | .:16                 | .:10 e5 g5 bb5";
+      ".:12 c5 . | .:12 d5 . | .:16 | .:8 . e5 g5 a5 | "
+      ".:12 c5 . | .:12 d5 . | .:16 | .:10 e5 g5 bb5";
 
   accompany(0, HOOK);
   song.Melody(lead, 0, TUNE);
@@ -180,8 +179,8 @@ Stereo SalesFever() {
 
   accompany(16, BREATH);
   song.Melody(brass, 16,
-              "f5:6 e5:6 d5:4        | g5:6 f5:6 d5:4        | e5:6 g5:6 b5:4       | a5:12 .:4 |"
-              "a5:6 f5:6 a5:4        | g#5:6 b5:6 d6:4       | c6:6 b5:6 a5:4       | b5:4 d6:4 g5:4 b5:4");
+              "f5:6 e5:6 d5:4 | g5:6 f5:6 d5:4 | e5:6 g5:6 b5:4 | a5:12 .:4 | "
+              "a5:6 f5:6 a5:4 | g#5:6 b5:6 d6:4 | c6:6 b5:6 a5:4 | b5:4 d6:4 g5:4 b5:4");
   song.Chords(strings, 16, BREATH, "x---------------", 72);
   song.Arpeggio(sparkle, 16, BREATH, "x.xxx.xxx.xxx.xx", 72, 2);
 
@@ -238,31 +237,29 @@ Stereo RacingGarage() {
   comp(0, "Em7 | A9 | Em7 | A9");
   groove(4, 8);
   comp(4, VAMP);
-  song.Melody(
-      piano, 4,
-      ". b4 d5 e5 g5:3 e5:1 . d5 | e5:6 c#5 b4:4 .:4   | . b4 d5 e5 a5:3 g5:1 e5 d5 | e5:10 .:6 |"
-      ". b4 d5 e5 g5:3 e5:1 . d5 | e5:6 g5 a5:4 .:4    | b5:3 a5:1 g5 e5 d5:3 b4:1 d5 b4 | a4:10 .:6");
+  song.Melody(piano, 4,
+              ". b4 d5 e5 g5:3 e5:1 . d5 | e5:6 c#5 b4:4 .:4 | . b4 d5 e5 a5:3 g5:1 e5 d5 | e5:10 .:6 | "
+              ". b4 d5 e5 g5:3 e5:1 . d5 | e5:6 g5 a5:4 .:4 | b5:3 a5:1 g5 e5 d5:3 b4:1 d5 b4 | a4:10 .:6");
   song.Bass(bass, 12, LIFT, "1--1..5-8-.7..5-");
   comp(12, LIFT);
-  song.Melody(
-      brass, 12,
-      "g5:6 e5 b4:8             | a5:6 f#5 d5:8        | b5:6 g5 e5:4 g5:4        | b5:4 a5 g5 e5:4 .:4 |"
-      "g5:6 e5 b4:8             | a5:6 f#5 d5:8        | f#5:6 d5 b4:4 d5:4       | d#5:4 f#5:4 a5:4 .:4");
+  song.Melody(brass, 12,
+              "g5:6 e5 b4:8 | a5:6 f#5 d5:8 | b5:6 g5 e5:4 g5:4 | b5:4 a5 g5 e5:4 .:4 | "
+              "g5:6 e5 b4:8 | a5:6 f#5 d5:8 | f#5:6 d5 b4:4 d5:4 | d#5:4 f#5:4 a5:4 .:4");
   groove(20, 8);
   comp(20, VAMP);
-  song.Melody(
-      clarinet, 20,
-      "e5:3 d5:1 b4 d5 e5:4 .:4  | . g5 e5 c#5 e5:4 .:4 | e5:3 d5:1 b4 d5 g5:4 e5:4 | c#5:4 e5:4 a4:4 .:4 |"
-      "b5:3 a5:1 g5 a5 b5:4 .:4  | . a5 g5 e5 c#5:4 .:4 | g5:3 e5:1 d5 b4 d5:4 e5:4  | e5:8 .:8");
+  song.Melody(clarinet, 20,
+              "e5:3 d5:1 b4 d5 e5:4 .:4 | . g5 e5 c#5 e5:4 .:4 | "
+              "e5:3 d5:1 b4 d5 g5:4 e5:4 | c#5:4 e5:4 a4:4 .:4 | "
+              "b5:3 a5:1 g5 a5 b5:4 .:4 | . a5 g5 e5 c#5:4 .:4 | "
+              "g5:3 e5:1 d5 b4 d5:4 e5:4 | e5:8 .:8");
   song.Bass(bass, 28, LIFT, "1--1..5-8-.7..5-");
   comp(28, LIFT);
-  song.Melody(
-      brass, 28,
-      "g5:6 e5 b4:8             | a5:6 f#5 d5:8        | b5:6 g5 e5:4 g5:4        | b5:4 a5 g5 e5:4 .:4 |"
-      "g5:6 e5 b4:8             | a5:6 f#5 d5:8        | f#5:6 d5 b4:4 d5:4       | d#5:4 f#5:4 b5:4 .:4");
+  song.Melody(brass, 28,
+              "g5:6 e5 b4:8 | a5:6 f#5 d5:8 | b5:6 g5 e5:4 g5:4 | b5:4 a5 g5 e5:4 .:4 | "
+              "g5:6 e5 b4:8 | a5:6 f#5 d5:8 | f#5:6 d5 b4:4 d5:4 | d#5:4 f#5:4 b5:4 .:4");
   song.Melody(piano, 28,
-              ".:16 | .:8 . f#5 a5 d6    | .:16                  | .:8 . b5 d6 e6 | .:16 | .:8 . f#5 a5 d6 | "
-              ".:16 | .:16");
+              ".:16 | .:8 . f#5 a5 d6 | .:16 | .:8 . b5 d6 e6 | "
+              ".:16 | .:8 . f#5 a5 d6 | .:16 | .:16");
 
   song.Beat(kick, 0, 36, "X..x......X..x..X.....x...X.....");
   song.Beat(snare, 0, 36, "....X..o.o..X..o....X..o.o..X.oo");
@@ -302,8 +299,8 @@ Stereo Race() {
   song.Arpeggio(sparkle, 0, CHARGE, "x", 74, 2);
 
   const std::string TUNE =
-      "d5:6 f5 a5:8             | bb5:6 a5 f5:8         | a5:6 g5 f5:4 c5:4     | e5:4 g5:4 c6:8 |"
-      "d5:6 f5 a5:8             | bb5:6 c6 d6:8         | c6:4 bb5:4 g5:4 e5:4  |";
+      "d5:6 f5 a5:8 | bb5:6 a5 f5:8 | a5:6 g5 f5:4 c5:4 | e5:4 g5:4 c6:8 | "
+      "d5:6 f5 a5:8 | bb5:6 c6 d6:8 | c6:4 bb5:4 g5:4 e5:4 | ";
   for (const int bar : {8, 40}) {
     drive(bar, CHARGE);
     riff(bar, CHARGE);
@@ -315,32 +312,32 @@ Stereo Race() {
   drive(16, CHASE);
   song.Arpeggio(sparkle, 16, CHASE, "x", 74, 2);
   song.Melody(brass, 16,
-              "bb4:4 d5:4 g5:8          | e5:4 g5:4 c5:8        | a4:4 c5:4 f5:8        | d5:4 f5:4 bb4:8 |"
-              "bb4:4 d5:4 g5:4 bb5:4    | bb5:4 g5:4 e5:8       | a5:4 g5:4 e5:4 c#5:4  | e5:4 g5:4 a5:8");
+              "bb4:4 d5:4 g5:8 | e5:4 g5:4 c5:8 | a4:4 c5:4 f5:8 | d5:4 f5:4 bb4:8 | "
+              "bb4:4 d5:4 g5:4 bb5:4 | bb5:4 g5:4 e5:8 | a5:4 g5:4 e5:4 c#5:4 | e5:4 g5:4 a5:8");
 
   drive(24, FINISH);
   riff(24, FINISH);
   song.Melody(lead, 24,
-              "d6:6 c6 bb5:4 f5:4       | e5:4 g5:4 c6:8        | d6:6 c6 a5:4 f5:4     | a5:4 c6:4 f6:8 |"
-              "d6:6 c6 bb5:4 d6:4       | e6:6 d6 c6:4 g5:4     | f#5:4 a5:4 d6:8       | d6:12 .:4");
+              "d6:6 c6 bb5:4 f5:4 | e5:4 g5:4 c6:8 | d6:6 c6 a5:4 f5:4 | a5:4 c6:4 f6:8 | "
+              "d6:6 c6 bb5:4 d6:4 | e6:6 d6 c6:4 g5:4 | f#5:4 a5:4 d6:8 | d6:12 .:4");
   song.Chords(strings, 24, FINISH, "x---------------", 69);
 
   drive(32, CHASE);
   song.Melody(lead, 32,
-              "g5 a5 bb5 a5 g5 d5 g5 bb5 | c6 bb5 g5 e5 c5 e5 g5 c6 | a5 g5 f5 c5 f5 g5 a5 c6  | d6 c6 bb5 "
-              "f5 d5 f5 bb5 d6 |"
-              "d6 c6 bb5 g5 d5 g5 bb5 d6 | e6 d6 bb5 g5 e5 g5 bb5 d6 | c#6 a5 e5 a5 c#6 e6 c#6 a5 | e6:4 "
-              "c#6:4 a5:4 g5:4");
+              "g5 a5 bb5 a5 g5 d5 g5 bb5 | c6 bb5 g5 e5 c5 e5 g5 c6 | "
+              "a5 g5 f5 c5 f5 g5 a5 c6 | d6 c6 bb5 f5 d5 f5 bb5 d6 | "
+              "d6 c6 bb5 g5 d5 g5 bb5 d6 | e6 d6 bb5 g5 e5 g5 bb5 d6 | "
+              "c#6 a5 e5 a5 c#6 e6 c#6 a5 | e6:4 c#6:4 a5:4 g5:4");
   song.Arpeggio(sparkle, 32, CHASE, "x.x.x.x.", 69, 1);
 
   drive(48, FINISH);
   riff(48, FINISH);
   song.Melody(lead, 48,
-              "d6:6 c6 bb5:4 f5:4       | e5:4 g5:4 c6:8        | d6:6 c6 a5:4 f5:4     | a5:4 c6:4 f6:8 |"
-              "d6:6 c6 bb5:4 d6:4       | e6:6 d6 c6:4 g5:4     | f#5:4 a5:4 d6:8       | d6:8 .:8");
-  song.Melody(
-      brass, 48,
-      "bb4:8 d5:8 | c5:8 e5:8 | d5:8 f5:8 | c5:8 a4:8 | bb4:8 d5:8 | c5:8 e5:8 | d5:8 f#5:8 | a5:8 .:8");
+              "d6:6 c6 bb5:4 f5:4 | e5:4 g5:4 c6:8 | d6:6 c6 a5:4 f5:4 | a5:4 c6:4 f6:8 | "
+              "d6:6 c6 bb5:4 d6:4 | e6:6 d6 c6:4 g5:4 | f#5:4 a5:4 d6:8 | d6:8 .:8");
+  song.Melody(brass, 48,
+              "bb4:8 d5:8 | c5:8 e5:8 | d5:8 f5:8 | c5:8 a4:8 | "
+              "bb4:8 d5:8 | c5:8 e5:8 | d5:8 f#5:8 | a5:8 .:8");
   song.Chords(strings, 48, FINISH, "x---------------", 69);
 
   song.Beat(kick, 0, 56, "X.....x...X.....X.....x...X..x..");

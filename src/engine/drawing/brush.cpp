@@ -1,6 +1,7 @@
 #include "engine/drawing/brush.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -45,7 +46,7 @@ float ScaleToPaint(const Affine& place, const Box& box, const Box& part, Vec2 si
 }  // namespace
 
 bool Brush::Sees(const Affine& toWorld, const Box& box) const {
-  return Overlap(Around(toScreen * toWorld, box), clip);
+  return clip.width > 0 && clip.height > 0 && Overlap(Around(toScreen * toWorld, box), clip);
 }
 
 float Brush::ScaleOf(const Affine& toWorld) const {
@@ -85,6 +86,62 @@ void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, co
   Add(Take(sprite, toWorld, box, part), toScreen * toWorld, box, color);
 }
 
+namespace {
+
+// One direction of a sliced picture: where it is cut, and where the cuts come to lie on the screen, both in
+// pixels.
+struct Slices {
+  std::array<float, 4> from, to;
+
+  Slices(int pixels, float size, float before, float after, float length) {
+    const auto whole = static_cast<float>(pixels);
+    before = std::round(before * whole / size);
+    after = std::round(after * whole / size);
+    const float squeeze = std::min(1.0f, length / std::max(1.0f, before + after));
+    from = {0, before, whole - after, whole};
+    to = {0, before * squeeze, length - after * squeeze, length};
+  }
+};
+
+}  // namespace
+
+void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
+                       const Box& border) const {
+  if (color.a * tint.a <= 0 || !Sees(toWorld, box)) return;
+  const Affine place = toScreen * toWorld;
+  const Vec2 unit{std::hypot(place.a, place.b), std::hypot(place.c, place.d)}, size = sprite.GetSize();
+  if (unit.x <= 0 || unit.y <= 0) return;
+  const Pixels& pixels = sprite.GetPixels(std::sqrt(unit.x * unit.y));
+
+  // From pixels of the screen, counted from the box's upper left corner, to where they really are.
+  Affine corner = place * Affine{1 / unit.x, 0, 0, -1 / unit.y, box.x, box.y + box.height};
+  float width = box.width * unit.x, height = box.height * unit.y;
+  if (isStill && place.b == 0 && place.c == 0) {  // all slices on whole pixels, or they would not meet
+    width = std::round(corner.tx + width) - std::round(corner.tx);
+    height = std::round(corner.ty + height) - std::round(corner.ty);
+    corner = {corner.a, 0, 0, corner.d, std::round(corner.tx), std::round(corner.ty)};
+  }
+  const Slices columns(pixels.Width(), size.x, border.x, border.width, width);
+  const Slices rows(pixels.Height(), size.y, border.height, border.y, height);
+  Stamp stamp;
+  stamp.pixels = &pixels;
+  stamp.color = color * tint;
+  stamp.blend = blend;
+  for (std::size_t y = 0; y < 3; ++y) {
+    for (std::size_t x = 0; x < 3; ++x) {
+      stamp.part = {columns.from[x], rows.from[y], columns.from[x + 1] - columns.from[x],
+                    rows.from[y + 1] - rows.from[y]};
+      if (stamp.part.width <= 0 || stamp.part.height <= 0) continue;
+      const float wide = (columns.to[x + 1] - columns.to[x]) / stamp.part.width;
+      const float tall = (rows.to[y + 1] - rows.to[y]) / stamp.part.height;
+      stamp.place =
+          corner *
+          Affine{wide, 0, 0, tall, columns.to[x] - stamp.part.x * wide, rows.to[y] - stamp.part.y * tall};
+      list->Add(stamp, order, clip);
+    }
+  }
+}
+
 void Brush::DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
                     float share, bool isClockwise) const {
   if (share <= 0 || !Sees(toWorld, box)) return;
@@ -108,9 +165,8 @@ void Brush::DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box
                      float from, float to) const {
   if (from >= to || !Sees(toWorld, box)) return;
   const Affine place = toScreen * toWorld;
-  constexpr float LEAN = 0.35f;
   const auto point = [&](float x, float y) {
-    return place * Vec2{box.x + x * box.width + (y - 0.5f) * LEAN * box.height, box.y + y * box.height};
+    return place * Vec2{box.x + x * box.width + (y - 0.5f) * BAND_LEAN * box.height, box.y + y * box.height};
   };
   Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
   stamp.blend = Blend::LIGHT;

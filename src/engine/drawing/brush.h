@@ -30,11 +30,16 @@ struct Brush {
   // The picture, or a part of it (0 to 1 from the lower left corner), stretched over a box.
   void Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color = {},
             const Box& part = {0, 0, 1, 1}) const;
+  // The picture with its borders (left, bottom, right, top; in its own design pixels) kept in shape, and only
+  // the rest stretched. A box smaller than the borders squeezes them.
+  void DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
+                  const Box& border) const;
   // The share of the picture that a clock's hand has passed, from 0 at the top to 1 all around.
   void DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color, float share,
                bool isClockwise) const;
-  // What lies between two lines through the box that lean to the right. They meet its middle row at these
+  // Light between two lines across the picture that lean to the right. They meet its middle row at these
   // places, 0 at the left edge and 1 at the right one.
+  static constexpr float BAND_LEAN = 0.35f;  // to the height
   void DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color, float from,
                 float to) const;
   // A plain colour.

@@ -58,8 +58,8 @@ void TakeSmallerPixels(Stamp& stamp) {
 bool IsCopy(Stamp& stamp) {
   Affine& place = stamp.place;
   const auto isNear = [](float value, float wanted, float limit) { return std::abs(value - wanted) < limit; };
-  if (!stamp.pixels || !isNear(place.a, 1, 0.5f / stamp.part.width) ||
-      !isNear(place.d, 1, 0.5f / stamp.part.height) || !isNear(place.b, 0, 0.1f / stamp.part.width) ||
+  if (!stamp.pixels || !isNear(place.a, 1, 1 / stamp.part.width) ||
+      !isNear(place.d, 1, 1 / stamp.part.height) || !isNear(place.b, 0, 0.1f / stamp.part.width) ||
       !isNear(place.c, 0, 0.1f / stamp.part.height))
     return false;
   const float limit = stamp.isStill ? 1 : 0.02f;

@@ -105,14 +105,18 @@ struct Tinted {
   Channels Last() { return source.Last() * tint >> 8; }
 };
 
-// The tint wherever the picture is.
+// The tint wherever the picture is, but hardly in its shadows.
 template <class Source>
 struct Lit {
   Source source;
   Channels tint;
   void Skip() { source.Skip(); }
-  Channels Next() { return OpacityOf(source.Next()) * tint >> 8; }
-  Channels Last() { return OpacityOf(source.Last()) * tint >> 8; }
+  Channels Light(Channels c) const {
+    const Channels opacity = OpacityOf(c);
+    return (opacity * opacity >> 8) * tint >> 8;
+  }
+  Channels Next() { return Light(source.Next()); }
+  Channels Last() { return Light(source.Last()); }
 };
 
 // What lies in the halves of a cut stamp, with smooth edges.

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <string_view>
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
@@ -16,6 +17,31 @@ namespace engine {
 namespace {
 
 const Color BACKGROUND{0.17f, 0.13f, 0.2f, 1};
+
+// Without a graphics card the driver imitates one, at several times the cost of handing the pixels to the
+// display.
+bool IsImitated() {
+  constexpr unsigned RENDERER = 0x1F01;
+  using GetString = const char* (*)(unsigned);
+  const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+  const char* name = getString ? getString(RENDERER) : nullptr;
+  return name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
+}
+
+SDL_Renderer* MakeRenderer(SDL_Window* window) {
+  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+  if (!renderer || !IsImitated()) return renderer;
+  SDL_DestroyRenderer(renderer);
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+  return renderer ? renderer : SDL_CreateRenderer(window, -1, 0);
+}
+
+// SDL falls back to windows that nobody sees.
+bool HasDisplay() {
+  const std::string_view driver = SDL_GetCurrentVideoDriver();
+  return (driver != "offscreen" && driver != "dummy") || SDL_getenv("SDL_VIDEODRIVER");
+}
 
 }  // namespace
 
@@ -61,7 +87,7 @@ struct Screen::Device {
     if (texture && width == place.w && height == place.h) return false;
     if (texture) SDL_DestroyTexture(texture);
     texture =
-        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, place.w, place.h);
+        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_STREAMING, place.w, place.h);
     return true;
   }
 
@@ -72,6 +98,9 @@ struct Screen::Device {
     const Pixels& picture = painter.GetPicture();
     const SDL_Rect changed{0, rows.from, place.w, rows.to - rows.from};
     SDL_UpdateTexture(texture, &changed, picture.At(0, rows.from), picture.Stride() * 4);
+    const auto part = [](float value) { return static_cast<Uint8>(value * 255); };
+    SDL_SetRenderDrawColor(renderer, part(BACKGROUND.r), part(BACKGROUND.g), part(BACKGROUND.b),
+                           SDL_ALPHA_OPAQUE);
     SDL_RenderClear(renderer);
     SDL_RenderCopy(renderer, texture, nullptr, &place);
     SDL_RenderPresent(renderer);
@@ -117,6 +146,7 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
   };
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return complain(SDL_GetError());
+  if (!HasDisplay()) return complain("neither X nor Wayland answers");
   if (wantedWidth <= 0 || wantedHeight <= 0) {
     SDL_Rect desktop{0, 0, 0, static_cast<int>(DESIGN_HEIGHT)};
     SDL_GetDisplayUsableBounds(0, &desktop);
@@ -128,7 +158,7 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
                        wantedHeight, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!device->window) return complain(SDL_GetError());
   SDL_SetWindowMinimumSize(device->window, 240, 427);
-  device->renderer = SDL_CreateRenderer(device->window, -1, SDL_RENDERER_PRESENTVSYNC);
+  device->renderer = MakeRenderer(device->window);
   if (!device->renderer) return complain(SDL_GetError());
   device_ = std::move(device);
   device_->Fit();

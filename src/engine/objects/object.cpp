@@ -87,6 +87,10 @@ Object* Object::FindPath(std::string_view path) {
     const std::size_t end = path.find('/');
     const std::string_view step = path.substr(0, end);
     path = end == std::string_view::npos ? std::string_view() : path.substr(end + 1);
+    if (step == "..") {
+      object = object->parent_;
+      continue;
+    }
     auto child = std::ranges::find_if(object->children_, [&](const auto& c) { return c->name == step; });
     object = child == object->children_.end() ? nullptr : child->get();
   }

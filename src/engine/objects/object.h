@@ -31,7 +31,7 @@ class Object : public Tracked {
   Object* AddChild(std::string childName);
   // Breadth-first, the object itself included, inactive ones too.
   Object* Find(std::string_view wanted);
-  // "a/b/c" from this object's children down.
+  // "a/b/c" from this object's children down; ".." is the parent.
   Object* FindPath(std::string_view path);
   std::string Path() const;  // names from the top, separated by "/"
 

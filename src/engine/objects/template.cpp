@@ -85,7 +85,8 @@ class TemplateReader {
     return ReadObject(pugi::xml_node(static_cast<pugi::xml_node_struct*>(original.madeFrom_.node)), parent);
   }
 
-  void Bind() {
+  void Bind(Object* top) {
+    top_ = top;
     for (const Setting& setting : settings_) BindSetting(setting);
     for (Component* component : components_) BindByName(component);
   }
@@ -275,16 +276,18 @@ class TemplateReader {
       if (field.IsGetter() || !IsHandle(*field.type)) return;
       void* value = field.address(owner);
       if (std::ranges::count(leftEmpty_, value) || IsSet(*field.type, value) ||
-          BindHandle(*field.type, value, component->GetObject().Find(field.name)))
+          BindHandle(*field.type, value, component->GetObject().Find(field.name)) ||
+          BindHandle(*field.type, value, top_->Find(field.name)))
         return;
-      complaints_.push_back(fmt::format("{}.xml: {} of {} is empty: nothing of that name and type below it",
-                                        file_ ? file_->path : "", field.name, component->GetObject().Path()));
+      complaints_.push_back(fmt::format("{} of {} is empty: nothing in the template has that name and type",
+                                        field.name, component->GetObject().Path()));
     });
   }
 
   Complaints& complaints_;
   const TemplateFile* file_ = nullptr;
   int depth_ = 0;
+  Object* top_ = nullptr;
   std::vector<Component*> components_;
   std::vector<Setting> settings_;
   std::vector<void*> leftEmpty_;  // handles that the template wants to stay empty
@@ -296,9 +299,11 @@ namespace {
 template <class Read>
 Object* Build(Object* parent, Complaints& complaints, Read&& read) {
   TemplateReader reader(complaints);
-  Object* object = read(reader, World::Current().Workshop());
+  Object* workshop = World::Current().Workshop();
+  workshop->SetLayer(parent ? parent->GetLayer() : 0);  // which all that is made in it takes over
+  Object* object = read(reader, workshop);
   if (!object) return nullptr;
-  reader.Bind();
+  reader.Bind(object);
   object->SetParent(parent);
   return object;
 }

@@ -20,10 +20,10 @@ namespace engine {
 // A tag is an object with its main component ("Object" for none), an attribute a field of that component, or
 // one of the object's own: name, active, layer, position, rotation, scale. `with` adds more components, whose
 // fields are written Component.field. Use puts another template there; its attributes overrule those of the
-// template's top. A field that holds a handle finds the object of its own name below its component by itself,
-// or the one that its attribute names by path ("row/icon"; "" leaves it empty); a list of handles takes all
-// children of the object of its name. An event field calls the named method of the nearest component above
-// that has it: onClick="Close" or "Show:3".
+// template's top. A field that holds a handle finds the object of its own name by itself (below its
+// component, or else anywhere in the template), or the one that its attribute names by path ("row/icon"; ""
+// leaves it empty); a list of handles takes all children of the object of its name. An event field calls the
+// named method of the nearest component above that has it: onClick="Close" or "Show:3".
 
 // Makes an object from the template at that path. The steps OnCreate and OnEnable of its components have run
 // when it comes back, unless it or its parent is inactive. Null, with a log line, when the file is missing or

@@ -4,7 +4,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <memory>
+#include <tuple>
 #include <vector>
 
 #include "engine/drawing/brush.h"
@@ -157,6 +159,88 @@ class Layout {
   PangoLayout* layout_ = pango_layout_new(Context());
 };
 
+// Drawing the line around a letter takes longer than all the rest, so each letter's is drawn once and kept: a
+// number may then change in every frame.
+class Outlines {
+ public:
+  // Fills the lines around the letters with the current colour.
+  void Draw(cairo_t* cairo, const PangoLayoutLine* line, float x, float baseline, float width, float scale) {
+    double left = x;
+    for (const GSList* link = line->runs; link; link = link->next) {
+      const auto* run = static_cast<const PangoGlyphItem*>(link->data);
+      for (int i = 0; i < run->glyphs->num_glyphs; ++i) {
+        const PangoGlyphInfo& glyph = run->glyphs->glyphs[i];
+        double px = left + static_cast<double>(glyph.geometry.x_offset) / PANGO_SCALE;
+        double py = baseline + static_cast<double>(glyph.geometry.y_offset) / PANGO_SCALE;
+        left += static_cast<double>(glyph.geometry.width) / PANGO_SCALE;
+        if (glyph.glyph == PANGO_GLYPH_EMPTY) continue;
+        const Letter& letter = Find(run->item->analysis.font, glyph.glyph, width, scale);
+        cairo_user_to_device(cairo, &px, &py);
+        cairo_save(cairo);
+        cairo_identity_matrix(cairo);  // letters stand on whole pixels, and so do their outlines
+        cairo_mask_surface(cairo, letter.mask, std::floor(px + 0.5) + letter.x,
+                           std::floor(py + 0.5) + letter.y);
+        cairo_restore(cairo);
+      }
+    }
+  }
+
+ private:
+  struct Letter {
+    cairo_surface_t* mask;
+    double x, y;  // of its corner, from the letter's point on the baseline
+  };
+
+  const Letter& Find(PangoFont* font, PangoGlyph glyph, float width, float scale) {
+    constexpr std::size_t MOST = 3000;
+    if (letters_.size() > MOST) Clear();
+    auto [place, isNew] = letters_.try_emplace({font, glyph, width, scale});
+    if (isNew) {
+      g_object_ref(font);
+      place->second = Paint(font, glyph, width, scale);
+    }
+    return place->second;
+  }
+
+  static Letter Paint(PangoFont* font, PangoGlyph glyph, float width, float scale) {
+    PangoRectangle ink;
+    pango_font_get_glyph_extents(font, glyph, &ink, nullptr);
+    const double unit = scale / PANGO_SCALE, margin = width * scale + 1;
+    Letter letter{nullptr, std::floor(ink.x * unit - margin), std::floor(ink.y * unit - margin)};
+    letter.mask = cairo_image_surface_create(
+        CAIRO_FORMAT_A8, static_cast<int>(std::ceil((ink.x + ink.width) * unit + margin - letter.x)),
+        static_cast<int>(std::ceil((ink.y + ink.height) * unit + margin - letter.y)));
+    cairo_t* cairo = cairo_create(letter.mask);
+    cairo_translate(cairo, -letter.x, -letter.y);
+    cairo_scale(cairo, scale, scale);
+    cairo_set_line_width(cairo, 2 * width);
+    cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
+    PangoGlyphInfo info{glyph, {}, {}};
+    int cluster = 0;
+    PangoGlyphString string{1, &info, &cluster, 1};
+    pango_cairo_glyph_string_path(cairo, font, &string);
+    cairo_stroke_preserve(cairo);
+    cairo_fill(cairo);
+    cairo_destroy(cairo);
+    return letter;
+  }
+
+  void Clear() {
+    for (auto& [key, letter] : letters_) {
+      cairo_surface_destroy(letter.mask);
+      g_object_unref(std::get<PangoFont*>(key));
+    }
+    letters_.clear();
+  }
+
+  std::map<std::tuple<PangoFont*, PangoGlyph, float, float>, Letter> letters_;
+};
+
+Outlines& GetOutlines() {
+  static auto* outlines = new Outlines;
+  return *outlines;
+}
+
 }  // namespace
 
 void SetFont(std::string family) { Family() = std::move(family); }
@@ -177,25 +261,30 @@ int CountCharacters(std::string_view text) {
   return static_cast<int>(g_utf8_strlen(plain.data(), static_cast<gssize>(plain.size())));
 }
 
-float FitFontSize(std::string_view text, TextStyle style, Vec2 size, float smallest) {
-  const int all = CountCharacters(text);
-  while (style.fontSize > smallest && CountFittingCharacters(text, style, size) < all) {
-    style.fontSize = std::max(smallest, style.fontSize - 1);
+float FitFontSize(std::string_view text, TextStyle style, Vec2 size) {
+  const auto fits = [&] {
+    const Layout layout(text, style, size.x);
+    const Vec2 taken = layout.GetSize();
+    return taken.x <= size.x + 0.5f && (taken.y <= size.y + 0.5f || taken.y <= layout.LineHeight());
+  };
+  while (style.fontSize > style.smallestFontSize && !fits()) {
+    style.fontSize = std::max(style.smallestFontSize, style.fontSize - 1);
   }
   return style.fontSize;
 }
 
-void TextPicture::Set(const std::string& text, const TextStyle& style, float width) {
+void TextPicture::Set(const std::string& text, const TextStyle& style, Vec2 room) {
   TextStyle wanted = style;
   wanted.color.a = 1;  // fading needs no new picture
   wanted.place = {};
-  if (text == text_ && wanted == style_ && width == width_) return;
+  if (text == text_ && wanted == style_ && room == room_) return;
   text_ = text;
-  style_ = wanted;
-  width_ = width;
+  style_ = shown_ = wanted;
+  room_ = room;
   pixels_.Clear();
+  if (style.smallestFontSize > 0) shown_.fontSize = FitFontSize(text, style, room);
 
-  const Layout layout(text_, style_, width_);
+  const Layout layout(text_, shown_, room_.x);
   size_ = layout.GetSize();
   const float margin = style_.outline + 1;
   float left = 0, right = 0, top = 0, bottom = 0;
@@ -218,17 +307,13 @@ std::unique_ptr<Pixels> TextPicture::Paint(float scale) const {
   cairo_scale(cairo, scale, scale);
   cairo_translate(cairo, -ink_.x, -ink_.y);
 
-  const Layout layout(text_, style_, width_);
+  const Layout layout(text_, shown_, room_.x);
   if (style_.outline > 0) {
     const Color& c = style_.outlineColor;
     cairo_set_source_rgba(cairo, c.r, c.g, c.b, c.a);
-    cairo_set_line_width(cairo, 2 * style_.outline);
-    cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
     layout.EachLine([&](PangoLayoutLine* line, float x, float baseline, const Box&) {
-      cairo_move_to(cairo, x, baseline);
-      pango_cairo_layout_line_path(cairo, line);
+      GetOutlines().Draw(cairo, line, x, baseline, style_.outline, scale);
     });
-    cairo_stroke(cairo);
   }
   cairo_set_source_rgb(cairo, style_.color.r, style_.color.g, style_.color.b);
   layout.EachLine([&](PangoLayoutLine* line, float x, float baseline, const Box&) {
@@ -244,7 +329,7 @@ std::unique_ptr<Pixels> TextPicture::Paint(float scale) const {
 void TextPicture::Draw(const Brush& brush, const Affine& toWorld, const Box& box, const std::string& text,
                        const TextStyle& style) {
   if (text.empty() || style.color.a <= 0) return;
-  Set(text, style, style.wraps ? box.width : 0);
+  Set(text, style, {box.width, box.height});
   const float left = box.x + (box.width - size_.x) * static_cast<float>(style.align) / 2;
   const float top = box.y + box.height - (box.height - size_.y) * static_cast<float>(style.place) / 2;
   const Box ink{left + ink_.x, top - ink_.y - ink_.height, ink_.width, ink_.height};

@@ -18,13 +18,14 @@ ENUMERATION(TextPlace, TOP, MIDDLE, BOTTOM)
 struct TextStyle {
   float fontSize = 28;
   bool isBold = false;
-  Color color;  // of all that has no colour tag; its opacity is that of the whole text
+  Color color{};  // of all that has no colour tag; its opacity is that of the whole text
   float outline = 0;
   Color outlineColor{0.169f, 0.133f, 0.2f, 1};
   TextAlign align = TextAlign::CENTER;
   TextPlace place = TextPlace::MIDDLE;
   float lineSpacing = 1;
   bool wraps = true;
+  float smallestFontSize = 0;  // above 0 a picture's font shrinks down to it until all characters show
 
   bool operator==(const TextStyle&) const = default;
 };
@@ -39,9 +40,9 @@ Vec2 MeasureText(std::string_view text, const TextStyle& style, float width = 0)
 int CountFittingCharacters(std::string_view text, const TextStyle& style, Vec2 size);
 int CountCharacters(std::string_view text);
 
-// The style's font size or the largest below it, in steps of 1, at which all characters fit; not below
-// `smallest`.
-float FitFontSize(std::string_view text, TextStyle style, Vec2 size, float smallest);
+// The style's font size, or the largest below it, in steps of 1, at which all characters fit; not below its
+// smallest.
+float FitFontSize(std::string_view text, TextStyle style, Vec2 size);
 
 // The picture of a text, painted anew only when something has changed.
 class TextPicture {
@@ -50,12 +51,13 @@ class TextPicture {
             const TextStyle& style);
 
  private:
-  void Set(const std::string& text, const TextStyle& style, float width);
+  void Set(const std::string& text, const TextStyle& style, Vec2 room);
   std::unique_ptr<Pixels> Paint(float scale) const;
 
   std::string text_;
-  TextStyle style_;
-  float width_ = -1;
+  TextStyle style_;  // as wanted
+  TextStyle shown_;  // with the font size that fits
+  Vec2 room_;
   Vec2 size_;
   Box ink_;  // from the text's upper left corner, y down
   ScaledPixels pixels_;

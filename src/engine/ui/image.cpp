@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/drawing/brush.h"
+#include "engine/drawing/material.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/rect.h"
 
@@ -38,29 +39,11 @@ void Image::OnDraw(Brush& brush) {
   } else if (fill != Fill::ALL && fillAmount < 1) {
     DrawFilled(brush, box);
   } else if (border != Box()) {
-    DrawSliced(brush, box);
+    brush.DrawSliced(*sprite_, GetObject().ToWorld(), box, color, border);
   } else {
     brush.Draw(*sprite_, GetObject().ToWorld(), box, color);
   }
-}
-
-void Image::DrawSliced(Brush& brush, const Box& box) const {
-  const Vec2 size = sprite_->GetSize();
-  const float left = border.x, bottom = border.y, right = border.width, top = border.height;
-  // A rectangle smaller than its borders squeezes them.
-  const float squeeze =
-      std::min({1.0f, box.width / std::max(1.0f, left + right), box.height / std::max(1.0f, bottom + top)});
-  const float xs[] = {0, left * squeeze, box.width - right * squeeze, box.width};
-  const float ys[] = {0, bottom * squeeze, box.height - top * squeeze, box.height};
-  const float us[] = {0, left / size.x, 1 - right / size.x, 1};
-  const float vs[] = {0, bottom / size.y, 1 - top / size.y, 1};
-  for (int row = 0; row < 3; ++row) {
-    for (int column = 0; column < 3; ++column) {
-      const Box at{box.x + xs[column], box.y + ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]};
-      const Box part{us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]};
-      if (at.width > 0 && at.height > 0) brush.Draw(*sprite_, GetObject().ToWorld(), at, color, part);
-    }
-  }
+  if (material_ && sprite_) material_->DrawOver(brush, *sprite_, GetObject().ToWorld(), box);
 }
 
 void Image::DrawFilled(Brush& brush, const Box& box) const {

@@ -1,11 +1,13 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "engine/ui/graphic.h"
 
 namespace engine {
 
+class Material;
 class Sprite;
 
 // How much of an image a fill amount below 1 shows. The clock ones start at the top.
@@ -25,16 +27,18 @@ class Image : public Graphic {
   Sprite* GetSprite() const { return sprite_; }
   void SetSprite(Sprite* shown) { sprite_ = shown; }
   void SetNativeSize();
+  const std::shared_ptr<Material>& GetMaterial() const { return material_; }
+  void SetMaterial(std::shared_ptr<Material> material) { material_ = std::move(material); }
 
   void OnCreate() override;
   void OnDraw(Brush& brush) override;
 
  private:
   Box ShownBox() const;
-  void DrawSliced(Brush& brush, const Box& box) const;
   void DrawFilled(Brush& brush, const Box& box) const;
 
   Sprite* sprite_ = nullptr;
+  std::shared_ptr<Material> material_;
 };
 
 }  // namespace engine

@@ -6,11 +6,7 @@
 namespace engine {
 
 TextStyle Label::GetStyle() const {
-  TextStyle style{fontSize, isBold, color, outline, outlineColor, align, place, lineSpacing, wraps};
-  if (smallestFontSize > 0) {
-    style.fontSize = FitFontSize(text, style, GetObject().GetRect()->GetSize(), smallestFontSize);
-  }
-  return style;
+  return {fontSize, isBold, color, outline, outlineColor, align, place, lineSpacing, wraps, smallestFontSize};
 }
 
 void Label::SetText(std::string shown) {

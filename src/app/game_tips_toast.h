@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/game_toast.h"
+
+namespace Tamber::inline Scene {
+
+// A toast with longer lines.
+class GameTipsToast : public GameToast {
+ public:
+  COMPONENT(GameTipsToast, GameToast)
+
+ protected:
+  static constexpr float TEXT_NUMBER_RATE = 0.035f;
+  void RealShowTips(float) override { GameToast::RealShowTips(TEXT_NUMBER_RATE); }
+};
+
+}  // namespace Tamber::inline Scene

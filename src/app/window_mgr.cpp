@@ -1,0 +1,153 @@
+#include "app/window_mgr.h"
+
+#include <algorithm>
+
+#include "app/events/app_events.h"
+#include "app/game_rules.h"
+#include "app/game_tips_toast.h"
+#include "engine/input/input.h"
+#include "engine/objects/template.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "engine/ui/rect.h"
+#include "framework/game_obj_util.h"
+#include "framework/localization_mgr.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+constexpr Vec3 HIDE_POS{5000, 0, 0};
+
+void ShowToast(GameToast* toast, Object* layer, const std::string& msg, bool needLocation, float showTime,
+               float appearTime, float disTime) {
+  if (!toast) return;
+  toast->GetObject().SetParent(layer);
+  toast->ShowToast(msg, needLocation, showTime, appearTime, disTime);
+}
+
+// Nothing else asks for the player's attention.
+bool CanShow(bool waitHotSellComplete) {
+  return (!waitHotSellComplete || gameRules.isHotSellComplete()) && WindowMgr::instance->NoWindow() &&
+         !gameRules.haveEffect() && !gameRules.isInHardTutorial();
+}
+
+}  // namespace
+
+void WindowMgr::OnCreate() {
+  instance = this;
+  WindowBase::onAnyOpened = [](WindowBase* window) { WindowEventHolder::WINDOW_OPEN.Invoke(window); };
+  WindowBase::onAnyClosed = [](WindowBase* window) { WindowEventHolder::WINDOW_CLOSE.Invoke(window); };
+}
+
+void WindowMgr::OnFrame() {
+  if (input.back) OnExitDetect();
+}
+
+Object* WindowMgr::GetWindowLayer(int layer) const {
+  if (layer == 3) return layer3;
+  return layer == 2 ? layer2 : layer1;
+}
+
+int WindowMgr::GetWindowCount() const {
+  return static_cast<int>(layer1->ChildCount() + layer2->ChildCount());
+}
+
+Object* WindowMgr::Open(const std::string& templatePath, int layer) {
+  Object* object = Instantiate(templatePath, GetWindowLayer(layer));
+  if (!object) LogError("obj is null!");
+  return object;
+}
+
+void WindowMgr::Welcome(WindowBase& window) {
+  Canvas* canvas = window.GetObject().Add<Canvas>();
+  canvas->overrideSorting = true;
+  canvas->sortingLayer = SortingLayerEnumUtil::GetName(SortingLayerEnum::WINDOW);
+  window.windowCanvas = canvas;
+  nextWindowSortingOrder = window.SetSortingOrder(nextWindowSortingOrder);
+  showingWindowList.emplace_back(&window);
+  window.onWindowRemove.AddListener(this, &WindowMgr::CheckAllWindowClose);
+}
+
+void WindowMgr::CheckAllWindowClose(WindowBase* window) {
+  std::erase_if(showingWindowList,
+                [&](const Ref<WindowBase>& showing) { return !showing || showing == window; });
+  // The window is still there until the end of the frame.
+  CallLater(0.1, [this] {
+    if (!NoWindow()) return;
+    nextWindowSortingOrder = 0;
+    WindowEventHolder::ALL_WINDOW_CLOSE.Invoke();
+  });
+}
+
+// The back key closes the topmost window if that has a close button, and never the game.
+void WindowMgr::OnExitDetect() {
+  if (NoWindow() || showingWindowList.empty()) return;
+  if (auto* window = dynamic_cast<IHasCloseBtn*>(showingWindowList.back().Get())) window->OnCloseBtnClick();
+}
+
+void WindowMgr::ShowNormalToast(const std::string& msg, bool needLocation, float showTime, float appearTime,
+                                float disTime) {
+  if (msg.empty()) return;
+  ShowToast(Show<GameToast>(1), layer3, msg, needLocation, showTime, appearTime, disTime);
+}
+
+void WindowMgr::ShowTipsToast(const std::string& msg, bool needLocation, float showTime, float appearTime,
+                              float disTime) {
+  if (msg.empty()) return;
+  ShowToast(Show<GameTipsToast>(1), layer3, msg, needLocation, showTime, appearTime, disTime);
+}
+
+void WindowMgr::ShowCoinNotEnoughToast(BigNumber totalNeedCoin) {
+  if (gameRules.describePlayer().hadAnyVip || gameRules.isInHardTutorial() ||
+      gameRules.cannotWatchRewardAd("CoinNotEnough")) {
+    ShowNormalToast(LocalizationMgr::INSTANCE->GetLocalizationText("tips_lack_of_coin"));
+  } else if (gameRules.showCoinNotEnoughWindow) {
+    gameRules.showCoinNotEnoughWindow(totalNeedCoin);
+  }
+}
+
+void WindowMgr::ShowDiamondNotEnoughToast() {
+  ShowNormalToast(LocalizationMgr::INSTANCE->GetLocalizationText("tips_lack_of_diamond"));
+}
+
+void WindowMgr::HideSomeWindow(WindowLayerEnum layer) {
+  const auto has = [&](WindowLayerEnum flag) {
+    return (static_cast<int>(layer) & static_cast<int>(flag)) != 0;
+  };
+  layer1->SetPosition(HIDE_POS);
+  if (has(WindowLayerEnum::LAYER2)) layer2->SetPosition(HIDE_POS);
+  if (has(WindowLayerEnum::LAYER3)) layer3->SetPosition(HIDE_POS);
+}
+
+void WindowMgr::ReshowAllWindow() {
+  for (Object* layer : {layer1.Get(), layer2.Get(), layer3.Get()}) layer->SetPosition({0, 0, 0});
+}
+
+ActionQueue::Action WindowMgr::CreateWaitUntilCanShowAction(bool waitHotSellComplete,
+                                                            float delayRepeatCheckSecond) {
+  return [=, this](ActionQueue::Complete complete) {
+    StartRoutine(WaitUntilCanShow(waitHotSellComplete, delayRepeatCheckSecond, std::move(complete)));
+  };
+}
+
+// The screen must be free twice, with the delay between, so that nothing pops up in a short gap between two
+// others.
+Routine WindowMgr::WaitUntilCanShow(bool waitHotSellComplete, float delayRepeatCheckSecond,
+                                    ActionQueue::Complete complete) {
+  for (bool isFree = false; !isFree;) {
+    while (!CanShow(waitHotSellComplete)) co_await NextFrame();
+    co_await Seconds(0.1);
+    if (!CanShow(waitHotSellComplete)) continue;
+    co_await Seconds(delayRepeatCheckSecond);
+    isFree = CanShow(waitHotSellComplete);
+  }
+  complete();
+}
+
+void WindowMgr::ResetCamera() { GameObjUtil::ResetCanvasScaleMode(this, SortingLayerEnum::WINDOW); }
+
+float WindowMgr::GetWindowHeight() const { return GetObject().GetRect()->GetSize().y; }
+float WindowMgr::GetWindowWidth() const { return GetObject().GetRect()->GetSize().x; }
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,80 @@
+#include "framework/game_toast.h"
+
+#include <cmath>
+
+#include "engine/ui/ui_tweens.h"
+#include "framework/localization_mgr.h"
+
+namespace Quillon::inline UI {
+
+namespace {
+
+// Where each character of a text begins, and the text's end.
+std::vector<std::size_t> FindCharacters(const std::string& text) {
+  std::vector<std::size_t> starts;
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    if ((static_cast<unsigned char>(text[i]) & 0xC0) != 0x80) starts.push_back(i);
+  }
+  starts.push_back(text.size());
+  return starts;
+}
+
+}  // namespace
+
+void GameToast::Init() {
+  toastGroup = Get<CanvasGroup>();
+  msgText = GetObject().GetBelow<Label>(true);
+  msgLocationText = msgText ? msgText->Get<LocalizationText>() : nullptr;
+  if (std::exchange(hadInit, true)) return;
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &GameToast::Refresh);
+}
+
+void GameToast::OnDestroy() {
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListener(this, &GameToast::Refresh);
+}
+
+void GameToast::ShowToast(const std::string& msg, bool needLocation, float showTime, float appearTime,
+                          float disTime) {
+  Init();
+  toastShowTime = showTime;
+  toastAppearTime = appearTime;
+  toastDisTime = disTime;
+  if (msgLocationText && needLocation) msgLocationText->SetKeyWithParam(msg);
+  if (msgLocationText && !needLocation) msgLocationText->SetKeyAsText(msg);
+  RealShowTips(TEXT_NUMBER_RATE);
+  Appear();
+}
+
+void GameToast::RealShowTips(float rate) {
+  if (!msgText) return;
+  std::string text = msgText->GetText();
+  const std::vector<std::size_t> characters = FindCharacters(text);
+  const int count = static_cast<int>(std::ceil(static_cast<float>(characters.size() - 1) * rate));
+  if (count <= 0) return;
+  msgText->align = TextAlign::LEFT;
+  msgText->place = TextPlace::MIDDLE;
+  // The places count the breaks before them, which are not there yet when the last one comes first.
+  for (int i = count - 1; i > 0; --i) {
+    const int place =
+        static_cast<int>(1 / rate * static_cast<float>(i) + static_cast<float>(i - 1)) - (i - 1);
+    text.insert(characters[static_cast<std::size_t>(place)], "\n");
+  }
+  msgText->SetText(text);
+}
+
+void GameToast::Appear() {
+  if (!toastGroup) return;
+  constexpr float RISE = 1;
+  toastGroup->alpha = 0;
+  tween::MoveY(&GetObject(), GetObject().Position().y + RISE, toastAppearTime);
+  tween::Fade(toastGroup, 1, toastAppearTime)->OnComplete([this] {
+    CallLater(toastShowTime, [this] { Disappear(); });
+  });
+}
+
+void GameToast::Disappear() {
+  toastGroup->alpha = 1;
+  tween::Fade(toastGroup, 0, toastDisTime)->OnComplete([this] { GetObject().Destroy(); });
+}
+
+}  // namespace Quillon::inline UI

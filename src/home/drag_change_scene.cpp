@@ -1,0 +1,64 @@
+#include "home/drag_change_scene.h"
+
+#include <cmath>
+
+#include "app/events/showroom_events.h"
+#include "data/constants/camera_module_config.h"
+#include "engine/input/input.h"
+#include "engine/ui/touch_system.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+void DragChangeScene::OnMouseDown() {
+  if (isDrag || TouchSystem::IsOverUi()) return;
+  isDrag = true;
+  directionEnum = DragChangeDirectionEnum::NONE;
+  startPos = lastPos = input.position;
+}
+
+void DragChangeScene::OnFrame() {
+  if (!isDrag) return;
+  if (input.TouchCount() > 0) {
+    Follow();
+  } else {
+    OnMouseUp();
+  }
+}
+
+void DragChangeScene::Follow() {
+  const Vec2 way = input.position - lastPos;
+  if (way.Length() <= CameraModuleConfig::DRAG_CHANGE_DIS_ACCEPT) return;
+  lastPos = input.position;
+  if (directionEnum == DragChangeDirectionEnum::NONE) {
+    directionEnum = std::abs(way.x) > std::abs(way.y) ? DragChangeDirectionEnum::HORIZONTAL
+                                                      : DragChangeDirectionEnum::VERTICAL;
+    RaiseStart();
+  }
+  RaiseDrag(way);
+}
+
+void DragChangeScene::OnMouseUp() {
+  if (!isDrag) return;
+  isDrag = false;
+  if (directionEnum != DragChangeDirectionEnum::NONE) RaiseEnd();
+}
+
+void DragChangeScene::RaiseStart() {
+  using Events = StoreSceneSwitchEventHolder;
+  const bool isHorizontal = directionEnum == DragChangeDirectionEnum::HORIZONTAL;
+  (isHorizontal ? Events::ON_HORIZONTAL_TOUCH_START : Events::ON_VERTICAL_TOUCH_START).Invoke(startPos);
+}
+
+void DragChangeScene::RaiseDrag(Vec2 change) {
+  using Events = StoreSceneSwitchEventHolder;
+  const bool isHorizontal = directionEnum == DragChangeDirectionEnum::HORIZONTAL;
+  (isHorizontal ? Events::ON_HORIZONTAL_TOUCH_DRAG : Events::ON_VERTICAL_TOUCH_DRAG).Invoke(change);
+}
+
+void DragChangeScene::RaiseEnd() {
+  using Events = StoreSceneSwitchEventHolder;
+  const bool isHorizontal = directionEnum == DragChangeDirectionEnum::HORIZONTAL;
+  (isHorizontal ? Events::ON_HORIZONTAL_TOUCH_END : Events::ON_VERTICAL_TOUCH_END).Invoke();
+}
+
+}  // namespace Tamber::inline Scene::inline Home

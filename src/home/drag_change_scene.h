@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "engine/types/geometry.h"
+#include "engine/ui/touch_handlers.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+ENUMERATION(DragChangeDirectionEnum, NONE, HORIZONTAL, VERTICAL)
+
+// Turns a touch on the playing field into a drag along one axis, which the first 50 pixels decide, and
+// reports it in steps. It lies behind everything; things in front of it hand their presses on, so that a drag
+// may begin on a car.
+class DragChangeScene : public Component, public SceneTouchHandler {
+ public:
+  inline static Ref<DragChangeScene> instance;
+  COMPONENT(DragChangeScene, Component)
+
+  void OnMouseDown() override;
+  void OnMouseUp() override;
+
+  void OnCreate() override { instance = this; }
+  void OnFrame() override;
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  void Follow();
+  void RaiseStart();
+  void RaiseDrag(Vec2 change);
+  void RaiseEnd();
+
+  bool isDrag = false;
+  DragChangeDirectionEnum directionEnum = DragChangeDirectionEnum::NONE;
+  Vec2 startPos;
+  Vec2 lastPos;  // of the latest report
+};
+
+}  // namespace Tamber::inline Scene::inline Home

@@ -1,0 +1,38 @@
+#include "home/home_change_scene_arrow_holder.h"
+
+#include "app/events/app_events.h"
+#include "app/events/feature_events.h"
+#include "app/events/showroom_events.h"
+#include "home/home_camera_mgr.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+void HomeChangeSceneArrowHolder::Init() {
+  Refresh();
+  AddEvent();
+}
+
+void HomeChangeSceneArrowHolder::Refresh() {
+  const bool isGarage = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::RACING_SCENE;
+  leftArrowBtn->GetObject().SetActive(isGarage);
+  rightArrowBtn->GetObject().SetActive(!isGarage);
+  RefreshRedDotState();
+}
+
+// Nothing in the garage asks for the player yet.
+void HomeChangeSceneArrowHolder::RefreshRedDotState() { rightArrowRedDotObj->SetActive(false); }
+
+void HomeChangeSceneArrowHolder::AddEvent() {
+  constexpr float DEFAULT_SPEED = -1;
+  leftArrowBtn->onClick.AddListener(
+      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, DEFAULT_SPEED); });
+  rightArrowBtn->onClick.AddListener(
+      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, DEFAULT_SPEED); });
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
+  HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.AddListener(
+      this, &HomeChangeSceneArrowHolder::RefreshRedDotState);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this,
+                                                           &HomeChangeSceneArrowHolder::RefreshRedDotState);
+}
+
+}  // namespace Tamber::inline Scene::inline Home

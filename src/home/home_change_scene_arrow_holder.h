@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/objects/object.h"
+#include "engine/ui/button.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+// The two arrows between the column of showrooms and the racing garage.
+class HomeChangeSceneArrowHolder : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  inline static Ref<HomeChangeSceneArrowHolder> instance;
+  Ref<Button> leftArrowBtn, rightArrowBtn;
+  Ref<Object> rightArrowRedDotObj;
+  COMPONENT(HomeChangeSceneArrowHolder, Component, leftArrowBtn, rightArrowBtn, rightArrowRedDotObj)
+
+  void Init();
+  void Refresh();
+  void RefreshRedDotState();
+  void ChangeShowState(bool state) { GetObject().SetActive(state); }
+
+  void OnCreate() override { instance = this; }
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  void AddEvent();
+};
+
+}  // namespace Tamber::inline Scene::inline Home

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+// The racing garage, always beside the showroom on screen.
+class RacingSceneMgr : public Component {
+ public:
+  inline static Ref<RacingSceneMgr> instance;
+  COMPONENT(RacingSceneMgr, Component)
+
+  void Init();
+
+  void OnCreate() override { instance = this; }
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  void StandBeside(int sceneId);
+};
+
+}  // namespace Tamber::inline Scene::inline Home

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <map>
+
+#include "scene/store_scene.h"
+
+namespace Tamber::inline Scene {
+
+// The column of showrooms. It keeps the one on screen and its neighbours in the tree, and lets the others go.
+class StoreSceneMgr : public Component {
+ public:
+  inline static Ref<StoreSceneMgr> instance;
+  COMPONENT(StoreSceneMgr, Component)
+
+  // The camera has come to another showroom.
+  void ChangeStoreScene(int sceneId);
+  int GetCurSceneStayId() const { return curSceneStayId; }
+  StoreScene* GetStoreScene(int sceneId) const;  // null while it is far away
+
+  void OnCreate() override { instance = this; }
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  void ShowNeighbours();
+
+  int curSceneStayId = 0;
+  std::map<int, Ref<StoreScene>> storeScenes;
+};
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,179 @@
+#include "app/window_mgr.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "app/events/app_events.h"
+#include "app/game_rules.h"
+#include "engine/input/input.h"
+#include "engine/objects/template.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "engine/platform/resources.h"
+#include "framework/game_toast.h"
+
+namespace Tamber {
+namespace {
+
+class PlainWindow : public WindowBase {
+ public:
+  COMPONENT(PlainWindow, WindowBase)
+  int orders = 1;
+  int GetUsedSortOrder() const override { return orders; }
+};
+
+class ClosableWindow : public WindowBase, public IHasCloseBtn {
+ public:
+  COMPONENT(ClosableWindow, WindowBase)
+  void OnCloseBtnClick() override { Close(); }
+};
+
+class Windows : public testing::Test {
+ protected:
+  Windows() {
+    std::filesystem::create_directories(folder / "Prefab");
+    std::ofstream(folder / "Prefab/PlainWindow.xml") << "<Rect with='PlainWindow'/>";
+    std::ofstream(folder / "Prefab/ClosableWindow.xml") << "<Rect with='ClosableWindow'/>";
+    windows = Instantiate<WindowMgr>("Prefab/WindowMgr");
+    WindowEventHolder::ALL_WINDOW_CLOSE.AddListener([this] { ++allClosed; });
+  }
+  ~Windows() override {
+    ForgetGlobalListeners();
+    gameRules = {};
+    std::filesystem::remove_all(folder);
+  }
+
+  template <class T>
+  T* Show(int layer = 1) {
+    const std::filesystem::path usual = ResourceFolder();
+    SetResourceFolder(folder);
+    T* window = windows->Show<T>("Prefab/" + TypeOf<T>().name, layer);
+    SetResourceFolder(usual);
+    return window;
+  }
+  void Run(double seconds) {
+    for (int i = 0; i < seconds * 20 - 0.5; ++i) world.Frame(0.05);
+  }
+
+  const std::filesystem::path folder = std::filesystem::temp_directory_path() / "showroom-windows-test";
+  World world;
+  WindowMgr* windows = nullptr;
+  LogRecord log;
+  int allClosed = 0;
+};
+
+TEST_F(Windows, StackUpUntilAllAreClosed) {
+  PlainWindow* first = Show<PlainWindow>();
+  first->orders = 3;
+  PlainWindow* second = Show<PlainWindow>(2);
+  PlainWindow* third = Show<PlainWindow>(0);
+  EXPECT_EQ(second->windowCanvas->sortingOrder, 1);
+  EXPECT_EQ(third->windowCanvas->sortingOrder, 2);
+  EXPECT_EQ(second->GetObject().GetParent(), windows->layer2.Get());
+  EXPECT_EQ(third->GetObject().GetParent(), windows->layer1.Get());
+  EXPECT_EQ(windows->GetWindowCount(), 3);
+
+  first->Remove();
+  second->Remove();
+  Run(0.2);
+  EXPECT_EQ(allClosed, 0);
+  third->Remove();
+  Run(0.05);
+  Show<PlainWindow>()->Remove();  // comes in time, so the stack goes on
+  EXPECT_EQ(allClosed, 0);
+  Run(0.2);
+  EXPECT_EQ(allClosed, 2);
+  EXPECT_EQ(Show<PlainWindow>()->windowCanvas->sortingOrder, 0);
+}
+
+TEST_F(Windows, BackKeyClosesOnlyTheTopmost) {
+  const auto pressBack = [&] {
+    input.Back();
+    input.BeginFrame();
+    Run(0.05);
+    input.BeginFrame();
+    Run(0.5);
+  };
+  pressBack();
+  Show<ClosableWindow>();
+  PlainWindow* top = Show<PlainWindow>();
+  pressBack();
+  EXPECT_EQ(windows->GetWindowCount(), 2);
+  top->Remove();
+  pressBack();
+  EXPECT_TRUE(windows->NoWindow());
+}
+
+TEST_F(Windows, HideAndComeBack) {
+  const auto places = [&] {
+    std::string text;
+    for (Object* layer : {windows->layer1.Get(), windows->layer2.Get(), windows->layer3.Get()}) {
+      text += layer->Position().x == 0 ? "here " : "away ";
+    }
+    return text;
+  };
+  const std::pair<WindowLayerEnum, const char*> cases[] = {{WindowLayerEnum::LAYER1, "away here here "},
+                                                           {WindowLayerEnum::LAYER2, "away away here "},
+                                                           {WindowLayerEnum::LAYER3, "away here away "}};
+  for (const auto& [layer, expected] : cases) {
+    windows->HideSomeWindow(layer);
+    EXPECT_EQ(places(), expected);
+    windows->ReshowAllWindow();
+    EXPECT_EQ(places(), "here here here ");
+  }
+}
+
+TEST_F(Windows, NextOneWaitsForAFreeScreen) {
+  bool isFever = true, isShown = false;
+  gameRules.isHotSellComplete = [&] { return !isFever; };
+  PlainWindow* open = Show<PlainWindow>();
+  windows->CreateWaitUntilCanShowAction(true, 0.5f)([&] { isShown = true; });
+  Run(1);
+  isFever = false;
+  Run(1);
+  open->Remove();
+  Run(0.55);
+  EXPECT_FALSE(isShown);
+  Run(0.2);
+  EXPECT_TRUE(isShown);
+}
+
+TEST_F(Windows, ToastsComeAndGoByThemselves) {
+  windows->ShowNormalToast("");
+  EXPECT_EQ(windows->layer3->ChildCount(), 0u);
+  // So many characters, and where the lines break, of both kinds of toast.
+  struct {
+    int length;
+    std::vector<std::size_t> normal, tips;
+  } const cases[] = {
+      {20, {}, {}}, {21, {20}, {}}, {45, {20, 41}, {28}}, {90, {20, 41, 62, 83}, {28, 58, 87}}};
+  for (const auto& [length, normal, tips] : cases) {
+    std::string message;
+    for (int i = 0; i < length; ++i) message += "车";
+    windows->ShowNormalToast(message);
+    windows->ShowTipsToast(message);
+    for (std::size_t which : {0, 1}) {
+      const std::string& text = windows->layer3->Child(which)->Get<GameToast>()->GetMsgStr();
+      std::vector<std::size_t> breaks;
+      for (std::size_t i = 0, place = 0; i < text.size(); i += text[i] == '\n' ? 1 : 3, ++place) {
+        if (text[i] == '\n') breaks.push_back(place);
+      }
+      EXPECT_EQ(breaks, which == 0 ? normal : tips) << length;
+    }
+    EXPECT_TRUE(windows->NoWindow());
+    Run(1.4);
+    EXPECT_EQ(windows->layer3->ChildCount(), 2u);
+    Run(0.3);
+    EXPECT_EQ(windows->layer3->ChildCount(), 0u);
+  }
+}
+
+TEST_F(Windows, TellsOfClassesWithoutTemplate) {
+  EXPECT_EQ(windows->Show<PlainWindow>(1), nullptr);
+  EXPECT_TRUE(log.Has("window type:PlainWindow can't find path"));
+}
+
+}  // namespace
+}  // namespace Tamber

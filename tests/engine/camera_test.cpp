@@ -1,0 +1,106 @@
+#include "engine/drawing/camera.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/draw_list.h"
+#include "engine/drawing/screen.h"
+#include "engine/objects/world.h"
+#include "engine/particles/particles.h"
+#include "engine/time/game_time.h"
+
+namespace engine {
+namespace {
+
+// Notes with what brush it was drawn.
+class PaintWitness : public Component {
+ public:
+  COMPONENT(PaintWitness, Component)
+  int draws = 0;
+  Brush seen;
+  void OnDraw(Brush& brush) override {
+    ++draws;
+    seen = brush;
+    brush.tint.a *= 0.5f;
+  }
+};
+
+TEST(Cameras, EachShowsItsOwnLayers) {
+  World world;
+  DrawList list;
+  Camera* top = world.Make("top")->Add<Camera>();
+  Camera* scene = world.Make("scene")->Add<Camera>();
+  top->layers = {9};
+  scene->layers = {8};
+  top->GetObject().SetActive(false);
+  top->depth = 1;
+  top->GetObject().SetActive(true);
+  scene->GetObject().SetPosition({0, 18, 0});
+
+  Object* parent = world.Make("parent");
+  parent->SetLayerBelow(8);
+  auto* below = parent->Add<PaintWitness>();
+  auto* raised = parent->AddChild("raised")->Add<PaintWitness>();
+  auto* unseen = parent->AddChild("unseen")->Add<PaintWitness>();
+  raised->GetObject().SetLayer(9);
+  unseen->GetObject().SetLayer(5);
+  DrawWorld(list);
+  EXPECT_EQ(below->seen.order.camera, 0);
+  EXPECT_EQ(raised->seen.order.camera, 1);
+  EXPECT_EQ(raised->seen.tint.a, 0.5f);
+  EXPECT_TRUE(below->seen.Sees({}, {0, 18, 1, 1}));
+  EXPECT_TRUE(raised->seen.Sees({}, {0, 0, 1, 1}));
+  EXPECT_FALSE(unseen->seen.Sees({}, {-99, -99, 999, 999}));
+}
+
+TEST(Cameras, PlacesOnTheScreenAreTheFingers) {
+  World world;
+  Camera* camera = world.Make("camera")->Add<Camera>();
+  camera->GetObject().SetPosition({8.4f, 2, 0});
+  for (Vec2 size : {Vec2{750, 1334}, Vec2{375, 900}}) {
+    screen.SetSize(static_cast<int>(size.x), static_cast<int>(size.y));
+    const Vec2 middle = camera->WorldToScreen({8.4f, 2});
+    EXPECT_NEAR(middle.x, 375, 0.1);
+    EXPECT_NEAR(middle.y, 750 * size.y / size.x / 2, 0.1);
+    const Vec2 back = camera->ScreenToWorld(camera->WorldToScreen({9, 3}));
+    EXPECT_NEAR((back - Vec2{9, 3}).Length(), 0, 1e-4);
+    EXPECT_NEAR(camera->GetView().height, 13.34, 1e-4);
+  }
+  screen.SetSize(750, 1334);
+}
+
+TEST(Screens, WithoutADisplayTheWayOutIsNamed) {
+  for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER"}) unsetenv(name);
+  Screen none;
+  EXPECT_NE(none.Open("test", 0, 0, false).find("--headless"), std::string::npos);
+  EXPECT_EQ(none.Open("test", 0, 0, true), "");
+}
+
+TEST(Thrown, ParticlesEndWithGameTime) {
+  World world;
+  Object* object = world.Make("sparks");
+  object->SetActive(false);
+  auto* sparks = object->Add<Particles>();
+  sparks->sprites = {"texture/home/coin/cash1"};
+  sparks->burst = 10;
+  sparks->rate = 100;
+  sparks->duration = 0.1f;
+  sparks->lifetime = {0.5f, 0.5f};
+  sparks->destroysObject = true;
+  object->SetActive(true);
+  const Ref<Particles> handle = sparks;
+  EXPECT_EQ(sparks->Count(), 10u);
+  for (int i = 0; i < 20; ++i) world.Frame(0.01);
+  EXPECT_NEAR(static_cast<double>(sparks->Count()), 20, 1);
+  gameTime.scale = 0;
+  for (int i = 0; i < 100; ++i) world.Frame(0.01);
+  EXPECT_TRUE(sparks->IsPlaying());
+  gameTime.scale = 1;
+  for (int i = 0; i < 50; ++i) world.Frame(0.01);
+  EXPECT_FALSE(handle);
+}
+
+}  // namespace
+}  // namespace engine

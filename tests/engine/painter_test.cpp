@@ -1,0 +1,141 @@
+#include "engine/drawing/painter.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "engine/drawing/brush.h"
+
+namespace engine {
+namespace {
+
+constexpr int WIDTH = 300, HEIGHT = 100;
+const Color BLACK{0, 0, 0, 1}, RED{1, 0, 0, 1}, GREEN{0, 1, 0, 1}, BLUE{0, 0, 1, 1};
+
+std::uint32_t Rgb(const Pixels& picture, int x, int y) { return *picture.At(x, y) & 0xffffff; }
+
+class Painting : public testing::Test {
+ protected:
+  Painting() {
+    brush.list = &list;
+    brush.clip = {0, 0, WIDTH, HEIGHT};
+  }
+  const Pixels& Paint() {
+    list.Sort();
+    painter.Paint(list, WIDTH, HEIGHT, BLACK);
+    return painter.GetPicture();
+  }
+  // Four columns of one colour each, and rows that grow brighter.
+  static Pixels MakePicture() {
+    Pixels pixels(4, 4);
+    for (int y = 0; y < 4; ++y) {
+      for (int x = 0; x < 4; ++x) {
+        *pixels.At(x, y) = 0xff000000u | static_cast<std::uint32_t>((x + 1) << 20 | (y + 1) << 12);
+      }
+    }
+    return pixels;
+  }
+
+  DrawList list;
+  Painter painter{3};
+  Brush brush;
+};
+
+TEST_F(Painting, CamerasThenLayersThenOrdersThenWhoCameLater) {
+  struct Case {
+    PaintOrder first, second;
+    bool isFirstAbove;
+  };
+  const Case cases[] = {
+      {{1, 0, -5}, {0, 9, 99}, true}, {{0, 2, -20000}, {0, 1, 20000}, true}, {{0, 1, -2}, {0, 1, -3}, true},
+      {{0, 1, -3}, {0, 1, 2}, false}, {{0, 1, 7}, {0, 1, 7}, false},
+  };
+  for (const Case& c : cases) {
+    list.Clear();
+    brush.order = c.first;
+    brush.Fill({}, {0, 0, 10, 10}, RED);
+    brush.order = c.second;
+    brush.Fill({}, {0, 0, 10, 10}, GREEN);
+    EXPECT_EQ(Rgb(Paint(), 5, 5), c.isFirstAbove ? 0xff0000u : 0x00ff00u)
+        << c.first.order << " " << c.second.order;
+  }
+}
+
+TEST_F(Painting, PicturesAreCopiedTurnedAndMirroredPixelByPixel) {
+  const Pixels picture = MakePicture();
+  const Box box{0, 0, 4, 4};
+  // The screen counts rows downwards and boxes count them upwards, as the cameras have it.
+  struct Case {
+    Affine place;
+    int x, y;          // a pixel of the screen, from the place's origin
+    int fromX, fromY;  // and the one of the picture that it shows
+  };
+  const Case cases[] = {
+      {{1, 0, 0, -1, 50, 50}, 1, -1, 1, 3},    // as it is
+      {{-1, 0, 0, -1, 50, 50}, -2, -1, 1, 3},  // mirrored
+      {{0, -1, -1, 0, 50, 50}, -1, -2, 1, 3},  // turned to the left
+      {{2, 0, 0, -2, 50, 50}, 3, -8, 1, 0},    // enlarged; inside of a pixel as far as its middle
+  };
+  for (const Case& c : cases) {
+    list.Clear();
+    brush.toScreen = c.place;
+    brush.Draw(picture, {}, box);
+    const std::uint32_t shown = Rgb(Paint(), 50 + c.x, 50 + c.y), wanted = Rgb(picture, c.fromX, c.fromY);
+    for (int shift : {0, 8, 16}) {
+      EXPECT_NEAR(shown >> shift & 255, wanted >> shift & 255, c.place.a == 2 ? 5 : 1)
+          << c.place.a << " " << c.place.b;
+    }
+  }
+}
+
+TEST_F(Painting, PartsOfAStretchedPictureMeetWithoutGaps) {
+  Pixels white(20, 20);
+  for (int y = 0; y < 20; ++y) std::fill_n(white.At(0, y), 20, 0xffffffffu);
+  Stamp stamp;
+  stamp.pixels = &white;
+  stamp.place = {3.37f, 0, 0, 2.21f, 10.3f, 7.6f};
+  for (int i = 0; i < 4; ++i) {
+    stamp.part = {static_cast<float>(i) * 5, 0, 5, 20};
+    list.Add(stamp, {}, brush.clip);
+  }
+  const Pixels& picture = Paint();
+  for (int x = 13; x < 75; ++x) EXPECT_EQ(Rgb(picture, x, 30), 0xffffffu) << x;
+}
+
+TEST_F(Painting, TranslucentAndGlowingColoursMixWithWhatIsBelow) {
+  brush.Fill({}, {0, 0, 30, 10}, {0.5f, 0, 0, 1});
+  brush.Fill({}, {10, 0, 10, 10}, {0, 1, 0, 0.5f});
+  brush.blend = Blend::ADD;
+  brush.tint.a = 0.5f;
+  brush.Fill({}, {20, 0, 10, 10}, {1, 1, 0, 1});
+  const Pixels& picture = Paint();
+  const auto part = [&](int x, int shift) { return static_cast<int>(Rgb(picture, x, 5) >> shift & 255); };
+  EXPECT_NEAR(part(15, 16), 64, 2);
+  EXPECT_NEAR(part(15, 8), 128, 2);
+  EXPECT_NEAR(part(25, 16), 255, 2);
+  EXPECT_NEAR(part(25, 8), 128, 2);
+}
+
+TEST_F(Painting, OnlyWhatHasChangedIsPaintedAgain) {
+  const auto draw = [&](float x) {
+    list.Clear();
+    brush.Fill({}, {0, 0, WIDTH, 5}, BLUE);
+    brush.Fill(Affine::Of({x, 80}, 30, {1, 1}), {0, 0, 10, 10}, RED);
+    brush.ClipTo({}, {0, 0, WIDTH, 95});
+    list.Sort();
+    return painter.Paint(list, WIDTH, HEIGHT, BLACK);
+  };
+  EXPECT_EQ(draw(20).to, HEIGHT);
+  EXPECT_TRUE(draw(20).IsEmpty());
+  const Painter::Rows rows = draw(250);
+  EXPECT_GT(rows.from, 5);
+  Painter fresh(1);
+  fresh.Paint(list, WIDTH, HEIGHT, BLACK);
+  for (int y = 0; y < HEIGHT; ++y) {
+    for (int x = 0; x < WIDTH; ++x)
+      ASSERT_EQ(Rgb(painter.GetPicture(), x, y), Rgb(fresh.GetPicture(), x, y)) << x << " " << y;
+  }
+}
+
+}  // namespace
+}  // namespace engine

@@ -1,0 +1,133 @@
+#include "engine/drawing/sprite.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/painter.h"
+#include "engine/platform/log.h"
+#include "engine/platform/resources.h"
+
+namespace engine {
+namespace {
+
+class Sprites : public testing::Test {
+ protected:
+  // A folder for each test, as sprites are kept for good.
+  Sprites()
+      : old_(ResourceFolder()), folder_(std::filesystem::path(testing::TempDir()) / "sprites" / Name()) {
+    std::filesystem::create_directories(folder_ / "drawings");
+    SetResourceFolder(folder_);
+    Write("drawings/car_3.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60">
+      <rect id="body" class="paint" x="10" y="20" width="40" height="30" fill="red"/>
+      <circle id="pivot" cx="25" cy="60" r="1" fill="none"/></svg>)");
+    Write("drawings/blue.css", ".paint { fill: #0000ff }");
+    Write("pictures.txt",
+          "# a comment\n"
+          "cars/car_{id}_{color}  car_{id}.svg  style={color}.css\n"
+          "body_{id}              car_{id}.svg  part=body scale=2\n"
+          "small                  car_3.svg     size=50x60\n"
+          "broken                 car_3.svg     colour=red\n");
+  }
+  ~Sprites() override {
+    SetResourceFolder(old_);
+    std::filesystem::remove_all(folder_);
+  }
+  static std::string Name() { return testing::UnitTest::GetInstance()->current_test_info()->name(); }
+  void Write(const std::string& name, const std::string& text) { std::ofstream(folder_ / name) << text; }
+
+  std::filesystem::path old_, folder_;
+};
+
+TEST_F(Sprites, LinesMapPathsToLooksOfDrawings) {
+  LogRecord log;
+  const Sprite* blue = FindSprite("cars/car_3_blue");
+  ASSERT_TRUE(blue);
+  EXPECT_TRUE(log.Has("pictures.txt:5"));
+  EXPECT_EQ(blue, FindSprite("cars/car_3_blue"));
+  EXPECT_EQ(blue->GetName(), "cars/car_3_blue");
+  EXPECT_EQ(blue->GetSize(), Vec2(100, 60));
+  EXPECT_NEAR(blue->GetPivot().x, 0.25f, 0.011f);
+  EXPECT_NEAR(blue->GetPivot().y, 0, 0.02f);
+  const Pixels& pixels = blue->GetPixels(1);
+  EXPECT_EQ(pixels.Width(), 100);
+  EXPECT_EQ(*pixels.At(30, 30), 0xff0000ffu);
+  EXPECT_EQ(*pixels.At(5, 30), 0u);
+
+  const Sprite* body = FindSprite("body_3");
+  ASSERT_TRUE(body);
+  EXPECT_EQ(body->GetBox(), (Box{20, 20, 80, 60}));
+  EXPECT_EQ(*body->GetPixels(1).At(0, 0), 0xffff0000u);
+  EXPECT_EQ(FindSprite("small")->GetSize(), Vec2(50, 30));
+}
+
+TEST_F(Sprites, MissingPicturesAreNamedOnce) {
+  LogRecord log;
+  EXPECT_EQ(FindSprite("nobody"), nullptr);
+  EXPECT_EQ(FindSprite("nobody"), nullptr);
+  EXPECT_EQ(FindSprite("body_4"), nullptr);
+  EXPECT_EQ(std::ranges::count_if(log.lines,
+                                  [](const auto& line) { return line.find("nobody") != std::string::npos; }),
+            1);
+  EXPECT_TRUE(log.Has("car_4.svg"));
+  Write("found.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"/>)");
+  EXPECT_TRUE(FindSprite("found"));
+}
+
+TEST_F(Sprites, PreparedPicturesAreTheSame) {
+  std::vector<Sprite*> sprites;
+  for (int i = 1; i <= 20; ++i)
+    sprites.push_back(FindSprite(Look{.drawing = "car_3.svg", .scale = static_cast<float>(i)}));
+  PrepareSprites(sprites);
+  for (const Sprite* sprite : sprites) {
+    const Pixels& pixels = sprite->GetPixels(1);
+    EXPECT_EQ(pixels.Width(), static_cast<int>(sprite->GetSize().x));
+    EXPECT_EQ(*pixels.At(pixels.Width() * 3 / 10, pixels.Height() / 2), 0xffff0000u);
+  }
+}
+
+TEST_F(Sprites, ASizeThatRestsGetsItsOwnPixels) {
+  const Sprite* sprite = FindSprite("small");
+  const auto show = [&](float scale) {
+    ++ScaledPixels::frame;
+    return sprite->GetPixels(scale).Width();
+  };
+  EXPECT_EQ(show(0.1f), 50);  // it pops up from nothing
+  for (float scale : {0.3f, 0.6f, 0.9f, 1.2f, 1.4f}) EXPECT_EQ(show(scale), 50);
+  EXPECT_EQ(show(1.5f), 50);
+  EXPECT_EQ(show(1.5f), 75);
+  EXPECT_EQ(show(1.45f), 75);
+  EXPECT_EQ(show(0.9f), 50);
+}
+
+TEST_F(Sprites, PiesTakeTheirShare) {
+  Write(
+      "square.svg",
+      R"(<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" fill="red"/></svg>)");
+  const Sprite* square = FindSprite("square");
+  DrawList list;
+  Painter painter(1);
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, 100, 100};
+  brush.toScreen = {1, 0, 0, -1, 10, 90};
+  for (float share : {0.125f, 0.25f, 0.5f, 0.625f, 0.875f, 1.0f}) {  // a square's eighths are equal
+    for (bool isClockwise : {true, false}) {
+      list.Clear();
+      brush.DrawPie(*square, {}, {0, 0, 80, 80}, {}, share, isClockwise);
+      painter.Paint(list, 100, 100, {0, 0, 0, 1});
+      const auto red = [&](int x, int y) { return (*painter.GetPicture().At(x, y) >> 16 & 255) / 255.0; };
+      double area = 0;
+      for (int i = 0; i < 100 * 100; ++i) area += red(i % 100, i / 100);
+      EXPECT_NEAR(area, share * 6400, 30) << share;
+      EXPECT_EQ(red(isClockwise ? 55 : 45, 15), 1);
+      EXPECT_EQ(red(isClockwise ? 45 : 55, 15), share == 1 ? 1 : 0);
+    }
+  }
+}
+
+}  // namespace
+}  // namespace engine

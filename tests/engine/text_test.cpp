@@ -1,0 +1,68 @@
+#include "engine/text/text.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/painter.h"
+
+namespace engine {
+namespace {
+
+TEST(Text, ColourTagsInThreeSpellings) {
+  const TextStyle style{.fontSize = 40, .isBold = true, .color = {1, 1, 1, 1}, .wraps = false};
+  DrawList list;
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, 400, 100};
+  brush.toScreen = {1, 0, 0, -1, 0, 100};
+  Painter painter(1);
+  struct Case {
+    const char* text;
+    std::uint32_t color;  // of all that is full
+    int characters;
+  };
+  const Case cases[] = {
+      {"<color=#00ff00>III</color>", 0x00ff00, 3},
+      {"<color='#0000FF'>III</color>", 0x0000ff, 3},
+      {"<color=red>III</color>", 0xff0000, 3},
+      {"III", 0xffffff, 3},
+      {"<color=red><color=#00ff00>I</color></color>", 0x00ff00, 1},
+      {"<color=nothing>I", 0xffffff, 16},
+  };
+  for (const Case& c : cases) {
+    list.Clear();
+    TextPicture picture;
+    picture.Draw(brush, {}, {0, 0, 400, 100}, c.text, style);
+    painter.Paint(list, 400, 100, {0, 0, 0, 1});
+    int full = 0, wrong = 0;
+    for (int y = 0; y < 100; ++y) {
+      for (int x = 0; x < 400; ++x) {
+        const std::uint32_t pixel = *painter.GetPicture().At(x, y) & 0xffffff;
+        full += pixel == c.color;
+        wrong += (pixel & ~c.color) != 0;
+      }
+    }
+    EXPECT_GT(full, 50) << c.text;
+    EXPECT_EQ(wrong, 0) << c.text;
+    EXPECT_EQ(CountCharacters(c.text), c.characters) << c.text;
+  }
+}
+
+TEST(Text, WhatFitsIntoABox) {
+  const TextStyle style{.fontSize = 30};
+  const std::string text = "欢迎光临我们的展厅";  // nine square characters
+  EXPECT_NEAR(MeasureText(text, style).x, 270, 1);
+  EXPECT_NEAR(MeasureText(text, style, 100).y, 3 * 36, 0.1);
+  EXPECT_EQ(CountFittingCharacters(text, style, {270, 36}), 9);
+  EXPECT_EQ(CountFittingCharacters(text, style, {100, 80}), 6);
+  EXPECT_EQ(CountFittingCharacters(text, style, {100, 20}), 3);
+  const auto fit = [&](float smallest, Vec2 size) {
+    return FitFontSize(text, {.fontSize = 30, .smallestFontSize = smallest}, size);
+  };
+  EXPECT_EQ(fit(3, {180, 36}), 20);
+  EXPECT_EQ(fit(25, {180, 36}), 25);
+  EXPECT_EQ(fit(3, {500, 20}), 30);
+}
+
+}  // namespace
+}  // namespace engine

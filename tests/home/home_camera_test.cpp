@@ -1,0 +1,186 @@
+#include <gtest/gtest.h>
+
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "engine/drawing/screen.h"
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "engine/time/game_time.h"
+#include "engine/ui/tap_area.h"
+#include "engine/ui/touch_system.h"
+#include "home/drag_change_scene.h"
+#include "home/home_camera_mgr.h"
+#include "scene/store_scene_mgr.h"
+
+namespace Tamber {
+namespace {
+
+constexpr float SPACING = 18.636799f;
+
+// The cameras over an empty column, and a finger.
+class HomeCamera : public testing::Test {
+ protected:
+  HomeCamera() {
+    EnableLog(false);  // the showrooms have no armatures here
+    input = {};
+    world.Make("scenes")->Add<StoreSceneMgr>();
+    Object* drags = world.Make("drags");
+    drags->SetPosition({0, 80, 1000});
+    drags->Add<TapArea>()->size = {40, 240};
+    drags->Add<DragChangeScene>();
+    rig = world.Make("rig");
+    camera = rig->Add<HomeCameraMgr>();
+    camera->cameraUI = AddCamera(world.Make("ui"), 5);
+    camera->cameraStoreScene = AddCamera(rig->AddChild("store"), 0);
+    camera->cameraTop = AddCamera(rig->AddChild("top"), 9);
+    StoreSceneSwitchEventHolder::ON_STORE_SCENE_END_MOVE.AddListener([this] { ++ends; });
+    SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener([this](SceneTypeEnum) { ++switches; });
+    camera->Init(1);
+    Frame();
+  }
+  ~HomeCamera() override {
+    ForgetGlobalListeners();
+    touchSystem.Clear();
+    EnableLog(true);
+  }
+
+  static Camera* AddCamera(Object* object, int layer) {
+    object->SetActive(false);
+    auto* made = object->Add<Camera>();
+    made->layers = {layer};
+    object->SetActive(true);
+    return made;
+  }
+  void Frame() {
+    input.BeginFrame();
+    touchSystem.Frame();
+    world.Frame(0.01);
+  }
+  void Run(double seconds) {
+    for (double end = gameTime.realNow + seconds - 1e-6; gameTime.realNow < end;) Frame();
+  }
+  // A finger's drag in steps of 60 pixels, which the game takes one by one.
+  void Hold(Vec2 way, double seconds) {
+    input.Press({300, 600});
+    Frame();
+    const int steps = std::max(1, static_cast<int>(way.Length() / 60));
+    for (int i = 1; i <= steps; ++i) {
+      input.Move(Vec2{300, 600} + way * (static_cast<float>(i) / static_cast<float>(steps)));
+      Run(seconds / steps);
+    }
+  }
+  void Drag(Vec2 way, double seconds) {
+    Hold(way, seconds);
+    input.Release(input.position);
+    Run(1.5);
+  }
+  void Expect(float x, int showroom) {
+    EXPECT_FLOAT_EQ(rig->Position().x, x);
+    EXPECT_FLOAT_EQ(rig->Position().y, static_cast<float>(showroom - 1) * SPACING);
+    EXPECT_EQ(StoreSceneMgr::instance->GetCurSceneStayId(), showroom);
+  }
+
+  World world;
+  Object* rig;
+  HomeCameraMgr* camera;
+  int ends = 0, switches = 0;
+};
+
+TEST_F(HomeCamera, DragsComeToRestOnAShowroomOrTheGarage) {
+  struct Case {
+    const char* what;
+    Vec2 way;  // pixels
+    double seconds;
+    float x;
+    int showroom;
+  };
+  const Case cases[] = {
+      {"a short flick returns", {0, -120}, 0.3, 0, 1},
+      {"a longer one goes to the next", {0, -300}, 0.2, 0, 2},
+      {"a slow drag goes to the nearest", {0, -600}, 1.5, 0, 1},
+      {"never below the first", {0, 900}, 0.2, 0, 1},
+      {"a flick to the left opens the garage", {-240, 0}, 0.1, 8.4f, 1},
+      {"a slow one does not", {-240, 0}, 1, 0, 1},
+      {"sideways wins only when it is the longer way", {-300, -310}, 0.2, 0, 2},
+  };
+  for (const Case& c : cases) {
+    SCOPED_TRACE(c.what);
+    camera->GoToStoreScene(1, 0);
+    Frame();
+    Drag(c.way, c.seconds);
+    Expect(c.x, c.showroom);
+  }
+}
+
+TEST_F(HomeCamera, MovesOnDemand) {
+  int arrived = 0;
+  camera->GoToStoreScene(3, 0, [&] { ++arrived; });
+  EXPECT_EQ(arrived, 1);
+  Expect(0, 3);
+  camera->GoToStoreScene(10, -1, [&] { ++arrived; });
+  Run(1);
+  Expect(0, 10);
+  EXPECT_EQ(arrived, 2);
+  EXPECT_EQ(ends, 1);
+  camera->HorGoToScene(SceneTypeEnum::RACING_SCENE, -1);
+  Run(1);
+  EXPECT_EQ(camera->GetCurSceneType(), SceneTypeEnum::RACING_SCENE);
+  Drag({0, 600}, 0.2);
+  Expect(8.4f, 10);
+  camera->ChangeHorizontalLockType(SceneDragHorizontalLockEnum::LOCK_ALL);
+  camera->GoToStoreScene(1, -1, [&] { ++arrived; });
+  Run(1);
+  Expect(8.4f, 10);
+  EXPECT_EQ(arrived, 2);
+  EXPECT_EQ(switches, 1);
+}
+
+TEST_F(HomeCamera, ASidewaysMoveDoesNotStopAVerticalOne) {
+  camera->GoToStoreScene(2, 0.5f);
+  Run(0.1);
+  Drag({-240, 0}, 0.1);
+  Expect(8.4f, 2);
+  EXPECT_EQ(ends, 1);
+}
+
+TEST_F(HomeCamera, ADragLetGoUnderALockSettlesWhenItOpens) {
+  Hold({0, -700}, 1.5);
+  camera->ChangeVerticalLockType(SceneDragVerticalLockEnum::LOCK_ALL);
+  camera->ChangeHorizontalLockType(SceneDragHorizontalLockEnum::LOCK_ALL);
+  input.Release(input.position);
+  Run(1);
+  EXPECT_GT(rig->Position().y, 1);
+  camera->ChangeVerticalLockType(SceneDragVerticalLockEnum::UNLOCK);
+  camera->ChangeHorizontalLockType(SceneDragHorizontalLockEnum::UNLOCK);
+  Run(1);
+  Expect(0, 1);
+  EXPECT_EQ(ends, 1);
+}
+
+TEST(HomeCameraSize, TheWholeWidthIsSeenOnEveryScreen) {
+  struct Case {
+    int width, height;
+    float size;
+  };
+  for (const Case& c : {Case{750, 1334, 6.67f}, Case{1080, 2340, 8.125f}, Case{1600, 2133, 6.67f}}) {
+    screen.SetSize(c.width, c.height);
+    World world;
+    world.Make("scenes")->Add<StoreSceneMgr>();
+    auto* camera = world.Make("rig")->Add<HomeCameraMgr>();
+    camera->cameraUI = world.Make("ui")->Add<Camera>();
+    camera->cameraStoreScene = world.Make("store")->Add<Camera>();
+    camera->cameraTop = world.Make("top")->Add<Camera>();
+    EnableLog(false);
+    camera->Init(1);
+    EnableLog(true);
+    for (const Ref<Camera>& each : {camera->cameraUI, camera->cameraStoreScene, camera->cameraTop}) {
+      EXPECT_NEAR(each->size, c.size, 0.01) << c.width << " x " << c.height;
+    }
+    ForgetGlobalListeners();
+  }
+  screen.SetSize(750, 1334);
+}
+
+}  // namespace
+}  // namespace Tamber
