@@ -1,10 +1,17 @@
+#include "app/main_manager.h"
 #include "engine/objects/world.h"
 #include "engine/program/program.h"
+#include "services/main_svr.h"
 
 int main(int argc, char** argv) {
+  using Tamber::MainManager;
   const auto [options, exitStatus] = engine::ReadOptions(argc, argv);
   if (exitStatus) return *exitStatus;
-  return engine::RunProgram(options, "Showroom", [&] {
-    engine::World::Current().LoadScene(options.scene.empty() ? "Init" : options.scene);
-  });
+  if (!options.scene.empty()) MainManager::sceneToGoAfterInit = options.scene;
+  if (!options.language.empty()) {
+    MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
+  }
+  const int status = engine::RunProgram(options, "把车卖上天", MainManager::GoInit);
+  Tamber::MainSvr::Reset();
+  return status;
 }

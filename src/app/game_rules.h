@@ -6,12 +6,16 @@
 #include <vector>
 
 #include "app/player_facts.h"
+#include "app/server/server_results.h"
 #include "framework/big_number.h"
+#include "framework/language_enum.h"
 #include "framework/names.h"
 
 namespace Tamber::inline Manager {
 
 class AudioSettings;
+
+using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 
 // What the application asks of the game above it. The services and windows fill these in when they are set
 // up; what is still empty does nothing.
@@ -26,6 +30,9 @@ struct GameRules {
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
   AudioSettings* audioSettings = nullptr;  // the player's choices about sound
 
+  std::function<LanguageEnum()> getLanguage = [] { return LanguageEnumUtil::GetSystemLanguage(); };
+  std::function<void(LanguageEnum)> switchLanguage;  // and remembers it
+
   // What decides whether a window may pop up, and which.
   std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
   std::function<bool()> haveEffect = [] { return false; };        // an effect is running
@@ -34,6 +41,7 @@ struct GameRules {
     return true;
   };
   std::function<void(BigNumber totalNeedCoin)> showCoinNotEnoughWindow;
+  std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 };
 
 inline GameRules gameRules;

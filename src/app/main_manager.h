@@ -1,26 +1,78 @@
 #pragma once
 
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "app/server/server_results.h"
 #include "engine/objects/component.h"
-#include "framework/names.h"
+#include "framework/action_queue.h"
+#include "framework/language_enum.h"
 
 namespace Tamber {
 
-// The root of the application: brings it from a cold start to its first scene, and survives all scenes.
+inline namespace Config {
+class SkeletonDataLoader;
+}
+
+// The root of the application: brings it from a cold start to its first scene, and survives all scenes. It
+// stands in the scene "Init", with the managers that the whole game needs.
 class MainManager : public Component {
  public:
   inline static Ref<MainManager> instance;
+  inline static std::string sceneToGoAfterInit = "Home";
+  // The language that the player asked for when the program was started, if any.
+  inline static std::optional<LanguageEnum> wantedLanguage;
   COMPONENT(MainManager, Component)
+
+  // How start-up reaches the services, which lie above; they name themselves when the program is loaded.
+  inline static void (*startServices)() = nullptr;
+
+  // Called by every scene with its own name: when the application was not started yet, that comes first, and
+  // the scene afterwards.
+  static void Init(const std::string& scene);
+  static void GoInit();
+  static void GoHome();
+  static void GoToScene(const std::string& sceneName);
+  static void QuitApp();
 
   // Whether start-up has finished; until then nothing is saved on a pause.
   static bool HasInit() { return instance && instance->hasInit; }
+  // For those who have brought the game up themselves: no start-up follows.
+  void SkipInit();
 
-  // The scene to open once start-up has finished.
-  static void Init(std::string scene) { sceneToGoAfterInit = std::move(scene); }
-  static inline std::string sceneToGoAfterInit = "Home";
+  // Asks the server for a newer version; not a part of start-up.
+  void CheckAppVersion(ActionQueue::Complete complete);
+  void OnConfigUpdateSuccess() { OnConfigUpdateFinish(true); }
+  void OnConfigUpdateFail() { OnConfigUpdateFinish(false); }
+  std::shared_ptr<ServerConfigDTO> serverShareConfig;  // as the server gave it, if it was asked
 
-  void OnCreate() override { instance = this; }
+  // The time since start-up began, as it is reported: in tenths of seconds, at most 99 seconds.
+  static std::int64_t RoundLoadingTimeMs(std::int64_t elapsedMs);
 
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDestroy() override;
+
+ private:
+  void RealInit();
+  void FirstAction(ActionQueue::Complete complete);
+  void HttpModuleInit(ActionQueue::Complete complete);
+  void CheckShowAntiAddictionWindowAction(ActionQueue::Complete complete);
+  void OtherInit(ActionQueue::Complete complete);
+  void FinalInit();
+  void InitLocalization();
+  void LoadSkeletonData();
+  void RefreshSkeletonData();
+  void ReportInitFinish();
+  void TellStorageFaults();
+  void OnConfigUpdateFinish(bool isSuccess);
+
+  ActionQueue initQueue;
+  std::int64_t startInitTime = 0;  // milliseconds of a clock that is never set
   bool hasInit = false;
+  std::shared_ptr<SkeletonDataLoader> loader;
 };
 
 }  // namespace Tamber

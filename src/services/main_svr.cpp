@@ -2,6 +2,9 @@
 
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
+#include "app/local_storage_mgr.h"
+#include "app/main_manager.h"
+#include "app/native_storage_mgr.h"
 #include "services/activity_sign_in_svr.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
@@ -112,6 +115,11 @@ void MainSvr::PostInit() {
 
 namespace {
 
+const bool areKnownToStartUp = (MainManager::startServices = [] {
+                                 MainSvr::INSTANCE->Init();
+                                 MainSvr::INSTANCE->PostInit();
+                               }) != nullptr;
+
 PlayerFacts DescribePlayer() {
   return {.isKnown = MainSvr::INSTANCE->HasInit(),
           .gameId = UserSvr::INSTANCE->GetGameId(),
@@ -134,6 +142,8 @@ PlayerFacts DescribePlayer() {
 void MainSvr::SetGameRules() {
   gameRules.describePlayer = DescribePlayer;
   gameRules.audioSettings = UserSvr::INSTANCE;
+  gameRules.getLanguage = [] { return UserSvr::INSTANCE->GetLanguage(); };
+  gameRules.switchLanguage = [](LanguageEnum language) { UserSvr::INSTANCE->SwitchLanguage(language); };
   gameRules.onEachRefresh = {[](int ms) { TimeFilterSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { ExploreSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { TestDriveSvr::INSTANCE->OnEachRefresh(ms); },
@@ -168,6 +178,8 @@ void MainSvr::Reset() {
   ForgetInstances();
   ForgetGlobalListeners();
   gameRules = {};
+  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+  NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
 }
 
 }  // namespace Tamber::inline Service

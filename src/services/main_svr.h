@@ -20,7 +20,8 @@ class MainSvr {
   void NextSvrDoSave();
   bool HasInit() const { return hasInit; }
 
-  // Ends the game in this process: services, tables and listeners are gone, and another one can start.
+  // Ends the game in this process, when its objects are gone: so are the services, tables, listeners and the
+  // connection to the saved game, and another game can start.
   static void Reset();
 
  private:

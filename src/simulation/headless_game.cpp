@@ -30,9 +30,7 @@ HeadlessGame::~HeadlessGame() {
 }
 
 void HeadlessGame::Start() {
-  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
   LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
-  NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
   NativeStorageMgr::INSTANCE->Init();
   EnableLog(false);  // the tables write themselves into it
   MainConfigAccessor::INSTANCE->Init();
@@ -42,7 +40,7 @@ void HeadlessGame::Start() {
   world_.emplace();
   Object* root = world_->Make("main");
   root->Add<RefreshMgr>()->Init();
-  root->Add<MainManager>()->hasInit = true;
+  root->Add<MainManager>()->SkipInit();
 }
 
 void HeadlessGame::Quit() {
@@ -51,9 +49,8 @@ void HeadlessGame::Quit() {
 }
 
 void HeadlessGame::Kill() {
-  MainSvr::Reset();
   world_.reset();
-  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+  MainSvr::Reset();
 }
 
 void HeadlessGame::Play(double seconds) {

@@ -86,7 +86,7 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
   gameRules.saveAll = [&] { ++saved; };
   clock->OnApplicationPause(true);
   EXPECT_EQ(saved, 0) << "nothing is saved before the game has started";
-  Add<MainManager>()->hasInit = true;
+  Add<MainManager>()->SkipInit();
   for (const Case& c : cases) {
     caughtUp = -1;
     wallClock.SetUtc(1'800'000'000'000);

@@ -1,0 +1,198 @@
+#include "app/main_manager.h"
+
+#include <chrono>
+#include <cmath>
+
+#include "app/audio/audio_mgr.h"
+#include "app/game_rules.h"
+#include "app/local_storage_mgr.h"
+#include "app/native_storage_mgr.h"
+#include "app/refresh_mgr.h"
+#include "app/server/http_common_server_mgr.h"
+#include "app/window_mgr.h"
+#include "data/constants/application_module_config.h"
+#include "data/constants/user_module_config.h"
+#include "data/settings.h"
+#include "data/skeleton_data_loader.h"
+#include "data/tables/main_config_accessor.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "engine/platform/resources.h"
+#include "engine/program/program.h"
+#include "framework/localization_mgr.h"
+#include "framework/sorting_layer_enum.h"
+
+namespace Tamber {
+
+namespace {
+
+// A milestone of the way into the game.
+void SendGameLoadEvent(const std::string& name, const std::map<std::string, std::string>& data = {}) {
+  LogInfo("GL_{0} {1}", name, JsonUtil::ToString(data));
+}
+
+std::int64_t TickCount() {
+  const auto now = std::chrono::steady_clock::now().time_since_epoch();
+  return std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
+}
+
+}  // namespace
+
+void MainManager::Init(const std::string& scene) {
+  sceneToGoAfterInit = scene;
+  if (!instance) GoInit();
+}
+
+void MainManager::GoInit() { GoToScene(SceneEnum::INIT); }
+void MainManager::GoHome() { GoToScene(SceneEnum::HOME); }
+void MainManager::GoToScene(const std::string& sceneName) { World::Current().LoadScene(sceneName); }
+void MainManager::QuitApp() { QuitProgram(); }
+
+void MainManager::OnCreate() {
+  instance = this;
+  if (ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::PROD) EnableLog(false);
+  World::Current().KeepAcrossScenes(&GetObject());
+}
+
+void MainManager::OnStart() {
+  RealInit();
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &MainManager::RefreshSkeletonData);
+}
+
+void MainManager::OnDestroy() {
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListener(this, &MainManager::RefreshSkeletonData);
+}
+
+void MainManager::SkipInit() {
+  SetEnabled(false);
+  hasInit = true;
+}
+
+void MainManager::RealInit() {
+  hasInit = false;
+  initQueue.AddActionList({[this](auto complete) { FirstAction(complete); },
+                           [this](auto complete) { HttpModuleInit(complete); },
+                           [this](auto complete) { CheckShowAntiAddictionWindowAction(complete); },
+                           [this](auto complete) { OtherInit(complete); }});
+  initQueue.QueueStart();
+}
+
+void MainManager::FirstAction(ActionQueue::Complete complete) {
+  SendGameLoadEvent("StartLoadGame");
+  WindowMgr::instance->ResetCamera();
+  startInitTime = TickCount();
+  complete();
+}
+
+void MainManager::HttpModuleInit(ActionQueue::Complete complete) {
+  LoadSettings();
+  HttpUtil::Init();
+  HttpCommonServerMgr::INSTANCE->Init();
+  SendGameLoadEvent("HttpModuleLoadFinish");
+  complete();
+}
+
+void MainManager::CheckShowAntiAddictionWindowAction(ActionQueue::Complete complete) {
+  SendGameLoadEvent("CheckShowAntiAddictionWindow");
+  complete();
+}
+
+void MainManager::OtherInit(ActionQueue::Complete complete) {
+  LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
+  NativeStorageMgr::INSTANCE->Init();
+  SendGameLoadEvent("StorageModuleLoadFinish");
+  FinalInit();
+  complete();
+}
+
+void MainManager::FinalInit() {
+  MainConfigAccessor::INSTANCE->Init();
+  SendGameLoadEvent("ConfigLoadFinish");
+  SendGameLoadEvent("AdSdkInitFinish");
+  if (startServices) startServices();
+  SendGameLoadEvent("DataLoadFinish");
+  HttpCommonServerMgr::INSTANCE->ReportUserData(nullptr, nullptr);
+  InitLocalization();
+  AudioMgr::instance->Init();
+  RefreshMgr::instance->Init();
+  SendGameLoadEvent("OtherModuleInitFinish");
+  LoadSkeletonData();
+  ReportInitFinish();
+  hasInit = true;
+  TellStorageFaults();
+  GoToScene(sceneToGoAfterInit);
+}
+
+void MainManager::InitLocalization() {
+  LocalizationMgr::INSTANCE->Init(gameRules.getLanguage());
+  if (wantedLanguage) gameRules.switchLanguage(*wantedLanguage);
+}
+
+void MainManager::LoadSkeletonData() {
+  if (const auto lists = ReadResource(SkeletonDataLoader::PATH)) {
+    loader = JsonUtil::ToObject<SkeletonDataLoader>(*lists);
+  }
+  if (loader) loader->LoadAllData();
+  SendGameLoadEvent("LoadSkeletonDataFinish");
+}
+
+void MainManager::RefreshSkeletonData() {
+  if (loader) loader->LoadByLanguage(true);
+}
+
+// A game that can't be saved must not look like one that can.
+void MainManager::TellStorageFaults() {
+  const auto tell = [](StorageFault fault) {
+    constexpr float LONG_ENOUGH_TO_READ = 6;
+    const char* text = fault == StorageFault::CANNOT_OPEN   ? "tips_save_cannot_open"
+                       : fault == StorageFault::CANNOT_READ ? "tips_save_cannot_read"
+                                                            : "tips_save_cannot_save";
+    WindowMgr::instance->ShowTipsToast(text, true, LONG_ENOUGH_TO_READ);
+  };
+  for (StorageFault fault : LocalStorageMgr::INSTANCE->GetFaults()) tell(fault);
+  LocalStorageMgr::INSTANCE->onFault.AddListener(this, tell);
+}
+
+std::int64_t MainManager::RoundLoadingTimeMs(std::int64_t elapsedMs) {
+  constexpr float STEP = 100, LONGEST = 99000;
+  return static_cast<std::int64_t>(
+      std::min(LONGEST, std::floor(static_cast<float>(elapsedMs) / STEP) * STEP));
+}
+
+void MainManager::ReportInitFinish() {
+  const std::int64_t timeMs = RoundLoadingTimeMs(TickCount() - startInitTime);
+  const bool isFirstTimePlay = gameRules.describePlayer().isFirstTimePlay;
+  std::map<std::string, std::string> data{{"timeMs", std::to_string(timeMs)}};
+  SendGameLoadEvent(isFirstTimePlay ? "FirstLoadTime" : "NFLoadTime", data);
+  data["newUser"] = isFirstTimePlay ? "1" : "0";
+  SendGameLoadEvent("AllLoadTime", data);
+  LogInfo("totalLoadingTime = [{0}]", timeMs);
+}
+
+void MainManager::CheckAppVersion(ActionQueue::Complete complete) {
+  SendGameLoadEvent("CheckAppVersion");
+  const auto finish = [complete = std::move(complete)] {
+    SendGameLoadEvent("CheckAppVersionFinish");
+    complete();
+  };
+  HttpCommonServerMgr::INSTANCE->GetLatestVersion(
+      [this, finish](const std::shared_ptr<LatestVersionDTO>& version) {
+        if (!version) return finish();
+        serverShareConfig = version->shareInfo;
+        if (!version->needUpdate || !gameRules.showVersionUpgradeWindow) return finish();
+        gameRules.showVersionUpgradeWindow(version->versionInfo,
+                                           [finish] { RefreshMgr::instance->NextFrameDo(finish); });
+      },
+      [finish](int errCode, const std::string& errMsg) {
+        LogWarning("GetLatestVersion errCode:{0}, errMsg:{1}", errCode, errMsg);
+        finish();
+      });
+}
+
+void MainManager::OnConfigUpdateFinish(bool isSuccess) {
+  LogInfo("{0}", isSuccess ? "ConfigUpdateSuccess" : "ConfigUpdateFail");
+  SendGameLoadEvent("ConfigUpdateFinish", {{"updateSuccess", isSuccess ? "1" : "0"}});
+  FinalInit();
+}
+
+}  // namespace Tamber
