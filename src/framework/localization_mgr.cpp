@@ -1,5 +1,6 @@
 #include "framework/localization_mgr.h"
 
+#include "engine/text/text.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
 #include "framework/environment_enum.h"
@@ -46,6 +47,7 @@ void LocalizationMgr::Switch(LanguageEnum languageEnum) {
   curLanguageEnum = LanguageEnumUtil::GetValidLanguage(languageEnum);
   if (curLanguageEnum != languageEnum) LogError("language:{0} is invalid", NameOf(languageEnum));
   curTextDict = &TextsOf(curLanguageEnum);
+  SetFont(curLanguageEnum == LanguageEnum::CHINESE_TRADITIONAL ? "Noto Sans CJK TC" : "Noto Sans CJK SC");
   SWITCH_LANGUAGE_EVENT.Invoke();
 }
 

@@ -102,7 +102,7 @@ bool SetFromText(const Type& type, void* value, std::string_view text) {
     case Kind::LIST: {
       type.clear(value);
       if (text.empty()) return true;
-      for (std::string_view part : Split(text, ',')) {
+      for (std::string_view part : Split(text, type.element->kind == Kind::RECORD ? ';' : ',')) {
         if (!SetFromText(*type.element, type.append(value), part)) return false;
       }
       return true;

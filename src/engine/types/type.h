@@ -104,8 +104,8 @@ struct Type {
 };
 
 // Sets a value from the text of a template's attribute: numbers, "true" and "false", members of an
-// enumeration, text, and for records and lists their parts separated by commas. False when the text does not
-// fit.
+// enumeration, text, and for records and lists their parts separated by commas; records in a list are
+// separated by semicolons. False when the text does not fit.
 bool SetFromText(const Type& type, void* value, std::string_view text);
 
 }  // namespace engine

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/objects/component.h"
+#include "framework/language_enum.h"
+
+namespace Quillon::inline UI {
+
+// The resource path of what is shown in a language.
+struct LanguageItem {
+  LanguageEnum languageEnum = LanguageEnum::UNKNOWN;
+  std::string path;
+  FIELDS(LanguageItem, languageEnum, path)
+};
+
+// The base of components that dress the one beside them in the player's language:
+//   <Image name="title" with="LocalizationImage"
+//          languageItemList="CHINESE_SIMPLIFIED, texture/title_cn; CHINESE_TRADITIONAL, texture/title_tw"/>
+class BaseLocalizationItem : public Component {
+ public:
+  std::vector<LanguageItem> languageItemList;  // of two for one language the later counts
+  FIELDS_OF(BaseLocalizationItem, Component, languageItemList)
+
+  void OnCreate() override;
+  void OnDestroy() override;
+
+ protected:
+  virtual const char* GetKind() const { return "image"; }  // for logs
+  // False when there is nothing beside it that could show that, or no such resource.
+  virtual bool Show(const std::string& path) = 0;
+
+ private:
+  void Refresh();
+  const std::string* FindPath(LanguageEnum language) const;
+};
+
+class LocalizationImage : public BaseLocalizationItem {
+ public:
+  bool setNativeSize = false;
+  COMPONENT(LocalizationImage, BaseLocalizationItem, setNativeSize)
+
+ protected:
+  bool Show(const std::string& path) override;
+};
+
+class LocalizationSpriteRenderer : public BaseLocalizationItem {
+ public:
+  COMPONENT(LocalizationSpriteRenderer, BaseLocalizationItem)
+
+ protected:
+  bool Show(const std::string& path) override;
+};
+
+// Gives an image the material of the language.
+class LocalizationMaterial : public BaseLocalizationItem {
+ public:
+  COMPONENT(LocalizationMaterial, BaseLocalizationItem)
+
+ protected:
+  const char* GetKind() const override { return "material"; }
+  bool Show(const std::string& path) override;
+};
+
+}  // namespace Quillon::inline UI
