@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "engine/armature/armature.h"
+#include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
@@ -205,6 +206,15 @@ TEST_F(Figures, StandOnTheirFirstBone) {
     EXPECT_NEAR((middle - c.middle).Length(), 0, 0.01)
         << c.armature << " " << c.animation << " " << c.element << ": " << middle.x << ", " << middle.y;
   }
+}
+
+TEST_F(Figures, StartAsTheirTemplateSays) {
+  World world;
+  std::ofstream(folder_ / "Mast.xml") << R"(<Armature armature="mast" animation="lean" flipX="true"/>)";
+  const auto* armature = Instantiate<Armature>("Mast");
+  ASSERT_TRUE(armature);
+  EXPECT_TRUE(armature->flipX);
+  EXPECT_EQ(armature->LatestAnimation(), "lean");
 }
 
 TEST_F(Figures, ReportEachCompletionOnce) {

@@ -12,7 +12,11 @@
 namespace engine {
 
 void Armature::OnCreate() {
-  if (!figure_ && !armature.empty()) Show(armature);
+  if (!figure_ && !armature.empty()) {
+    const bool isFlipped = flipX;
+    Show(armature);
+    flipX = isFlipped;
+  }
   if (!animation.empty()) Play(animation, times);
 }
 
@@ -81,10 +85,6 @@ std::vector<std::string> Armature::ArmatureNames() const {
 float Armature::GetDuration(std::string_view name) const {
   const Animation* found = FindAnimation(name);
   return found ? found->duration : 0;
-}
-
-bool Armature::HasPart(std::string_view part) const {
-  return figure_ && std::ranges::count(figure_->GetSkeleton().parts, part, &Part::name);
 }
 
 void Armature::SetPartVisible(std::string_view part, bool visible) {

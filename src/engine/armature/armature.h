@@ -11,8 +11,8 @@
 
 namespace engine {
 
-// Shows a figure and plays its animations. On an object of the user interface it is drawn in the interface's
-// pixels, elsewhere in the world's units; it looks the same in both.
+// Shows a figure, whose feet stand where the object is, and plays its animations. It looks the same in the
+// world and in the user interface.
 class Armature : public Component {
  public:
   std::string armature;   // its name; afterwards use Show
@@ -47,7 +47,6 @@ class Armature : public Component {
   std::vector<std::string> ArmatureNames() const;            // of the set that it belongs to
   float GetDuration(std::string_view name) const;            // seconds, 0 for an animation that it lacks
   void SetPartVisible(std::string_view part, bool visible);  // whatever the animation shows
-  bool HasPart(std::string_view part) const;
 
   void OnCreate() override;
   void OnFrame() override;

@@ -60,7 +60,7 @@ struct Shape {
 
 // Bones, parts and animations that many figures share.
 struct Skeleton {
-  static constexpr std::size_t MOST_BONES = 64;
+  static constexpr std::size_t MOST_BONES = 64, MOST_PARTS = 64;
 
   std::vector<Bone> bones;  // parents before their children
   std::vector<Part> parts;  // from back to front

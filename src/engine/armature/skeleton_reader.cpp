@@ -211,6 +211,7 @@ class SkeletonReader {
   }
 
   void ReadPart() {
+    if (skeleton_.parts.size() == Skeleton::MOST_PARTS) return Complain("too many parts");
     Part part;
     part.name = words_[1];
     part.bone = BoneAfterOn(IndexIn(skeleton_.bones, part.name));
