@@ -55,9 +55,4 @@ LanguageEnum LanguageEnumUtil::ParseFromSystemLanguage(const std::string& locale
   return LanguageEnum::UNKNOWN;
 }
 
-std::string NameOf(LanguageEnum language) {
-  const std::string* name = TypeOf<LanguageEnum>().MemberName(static_cast<int>(language));
-  return name ? *name : std::to_string(static_cast<int>(language));
-}
-
 }  // namespace Quillon::inline UI

@@ -23,6 +23,4 @@ class LanguageEnumUtil {
   static LanguageEnum ParseFromSystemLanguage(const std::string& locale);
 };
 
-std::string NameOf(LanguageEnum language);  // for logs
-
 }  // namespace Quillon::inline UI

@@ -266,6 +266,14 @@ const Type& TypeOf() {
   return *type;
 }
 
+// The name of a member, or its number when the enumeration has no such member; for logs.
+template <IsListedEnum T>
+std::string NameOf(T member) {
+  const auto number = static_cast<std::int64_t>(member);
+  const std::string* name = TypeOf<T>().MemberName(number);
+  return name ? *name : std::to_string(number);
+}
+
 }  // namespace engine
 
 // Calls macro(Class, member) for each member of a list of up to 256.
