@@ -4,7 +4,7 @@
 
 #include "app/local_storage_mgr.h"
 #include "data/constants/storage_key_config.h"
-#include "framework/uuid_storage_native_bridge.h"
+#include "framework/plugins/uuid_storage_native_bridge.h"
 
 namespace Tamber::inline Manager {
 

@@ -1,0 +1,31 @@
+#include <gtest/gtest.h>
+
+#include "engine/platform/application.h"
+#include "engine/platform/log.h"
+#include "framework/plugins/quillon_sdk_native_bridge.h"
+
+namespace {
+
+using namespace Quillon;
+
+TEST(Device, RemembersValuesOutsideTheSavedGame) {
+  char folder[] = "/tmp/showroom-device-XXXXXX";
+  application.dataFolder = mkdtemp(folder);
+  EXPECT_EQ(QuillonSdkNativeBridge::NativeStorageGet("a"), "");
+  QuillonSdkNativeBridge::NativeStorageSet("a", R"({"x":"\u4f60"})");
+  QuillonSdkNativeBridge::NativeStorageSet("b", "2");
+  std::filesystem::remove_all(application.dataFolder / "Storage");
+  EXPECT_EQ(QuillonSdkNativeBridge::NativeStorageGet("a"), R"({"x":"\u4f60"})");
+  std::filesystem::remove_all(folder);
+}
+
+TEST(Device, NamesThatItDoesNotKnowAreErrors) {
+  LogRecord log;
+  QuillonSdkNativeBridge::Vibrate(VibrateTime::SHORT);
+  EXPECT_TRUE(log.Has("vibrate([0, 40], false)"));
+  EXPECT_FALSE(log.Has("no native method"));
+  CallNative("com.zovododevi.util.DeviceUtil", "sing");
+  EXPECT_TRUE(log.Has("no native method"));
+}
+
+}  // namespace
