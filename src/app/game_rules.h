@@ -7,9 +7,10 @@
 
 #include "app/player_facts.h"
 #include "app/server/server_results.h"
+#include "engine/types/geometry.h"
 #include "framework/big_number.h"
 #include "framework/language_enum.h"
-#include "framework/names.h"
+#include "framework/plugins/share_platform_enum.h"
 
 namespace Tamber::inline Manager {
 
@@ -42,6 +43,21 @@ struct GameRules {
   };
   std::function<void(BigNumber totalNeedCoin)> showCoinNotEnoughWindow;
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
+
+  // Advertisements, counted and allowed by their position.
+  using AdPermission = std::function<bool(const std::string& position)>;
+  std::function<void()> onAdClick = [] {};  // a rewarded one: asked for, begun, watched to the end
+  std::function<void()> onAdShow = [] {};
+  std::function<void()> onAdWatched = [] {};
+  AdPermission canShowBannerAd = [](const std::string&) { return false; };
+  AdPermission canShowFullScreenAd = [](const std::string&) { return false; };
+  std::function<void(const std::string& position)> onFullScreenAdShow = [](const std::string&) {};
+  std::function<bool()> isMockAdOn = [] { return false; };  // the developers' switch that skips them all
+
+  // Opens the window in which the player chooses where to share the game; it calls one of the two.
+  std::function<void(Vec2 originUiPos, std::function<void(SharePlatformEnum)> select,
+                     std::function<void()> cancel)>
+      selectSharePlatform = [](Vec2, const auto&, const auto& cancel) { cancel(); };
 };
 
 inline GameRules gameRules;

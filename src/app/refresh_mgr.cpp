@@ -4,9 +4,12 @@
 #include <cstdlib>
 #include <limits>
 
+#include "app/ad_mgr.h"
+#include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/main_manager.h"
+#include "app/push_mgr.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "framework/date_util.h"
@@ -82,22 +85,26 @@ void RefreshMgr::OnApplicationQuit() {
 
 void RefreshMgr::OnPause() {
   LogInfo("on application..pause");
+  AnalysisMgr::OnAppPause();
   if (!MainManager::HasInit()) return;
   lastGamePauseMs = DateUtil::GetCurMillisecond();
   RefreshEventHolder::ON_GAME_PAUSE.Invoke();
+  PushMgr::INSTANCE->OnPause();
   if (gameRules.stampPause) gameRules.stampPause();
   if (gameRules.saveAll) gameRules.saveAll();
 }
 
 void RefreshMgr::OnResume() {
   LogInfo("on application..resume");
+  AnalysisMgr::OnAppResume();
   if (!MainManager::HasInit() || IsResumeWhenGameStart() || IsResumeAfterWatchAd()) return;
   OnResumeFromBackground();
+  PushMgr::INSTANCE->OnResume();
 }
 
 bool RefreshMgr::IsResumeAfterWatchAd() const {
-  return lastAdShowTimeMs > 0 &&
-         std::abs(lastAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS;
+  return AdMgr::lastPauseAppAdShowTimeMs > 0 &&
+         std::abs(AdMgr::lastPauseAppAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS;
 }
 
 void RefreshMgr::OnResumeFromBackground() {

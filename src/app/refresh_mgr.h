@@ -20,7 +20,6 @@ class RefreshMgr : public Component {
   static constexpr int MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS = 5000;
 
   inline static Ref<RefreshMgr> instance;
-  inline static std::int64_t lastAdShowTimeMs = 0;  // when the latest rewarded advertisement began to show
   COMPONENT(RefreshMgr, Component)
 
   void Init();

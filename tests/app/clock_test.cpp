@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/ad_mgr.h"
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/game_task_mgr.h"
@@ -19,7 +20,7 @@ class Clock : public testing::Test {
     ForgetGlobalListeners();
     gameRules = {};
     wallClock.FollowSystem();
-    RefreshMgr::lastAdShowTimeMs = 0;
+    AdMgr::lastPauseAppAdShowTimeMs = 0;
   }
   template <class T>
   T* Add() {
@@ -91,7 +92,7 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
     caughtUp = -1;
     wallClock.SetUtc(1'800'000'000'000);
     clock->OnApplicationPause(true);
-    RefreshMgr::lastAdShowTimeMs = c.adAfter ? DateUtil::GetCurMillisecond() + c.adAfter : 0;
+    AdMgr::lastPauseAppAdShowTimeMs = c.adAfter ? DateUtil::GetCurMillisecond() + c.adAfter : 0;
     wallClock.SetUtc(1'800'000'000'000 + c.away);
     clock->OnApplicationPause(false);
     EXPECT_EQ(caughtUp, c.caughtUp) << c.away << " " << c.adAfter;

@@ -1,0 +1,155 @@
+#include "app/ad_mgr.h"
+
+#include <map>
+
+#include "app/analysis_mgr.h"
+#include "app/audio/audio_mgr.h"
+#include "app/game_rules.h"
+#include "app/refresh_mgr.h"
+#include "app/window_mgr.h"
+#include "data/constants/application_module_config.h"
+#include "engine/types/instance.h"
+#include "framework/date_util.h"
+#include "framework/json_util.h"
+#include "framework/plugins/max_ad_mgr.h"
+#include "framework/plugins/quillon_sdk_native_bridge.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+constexpr AdResultEnum CARE_AD_RESULT_ENUM_LIST[] = {AdResultEnum::PLAY_SUCCESS, AdResultEnum::SKIP,
+                                                     AdResultEnum::PLAY_FAILED};
+
+// What the latest caller wants done for each of these; empty once one of them has come.
+struct RewardActions : std::map<AdResultEnum, AdMgr::Action> {};
+constexpr Instance<RewardActions> REWARD_SHOW_RESULT_ACTION_POOL;
+
+struct SplashAdConfig {
+  bool canShow = false;
+  std::int64_t showInterval = 0;
+  FIELDS(SplashAdConfig, canShow, showInterval)
+};
+
+void RunRewardAction(AdResultEnum result) {
+  if (std::ranges::find(CARE_AD_RESULT_ENUM_LIST, result) == std::end(CARE_AD_RESULT_ENUM_LIST)) return;
+  const RewardActions actions = std::exchange(*REWARD_SHOW_RESULT_ACTION_POOL, {});
+  if (actions.empty()) {
+    AnalysisMgr::SendSdkRewardAdEvent("AD_RewardRepeatCB", NameOf(result));
+  } else if (const AdMgr::Action& action = actions.at(result)) {
+    action();  // which may ask for the next advertisement
+  }
+}
+
+void PauseForAd() {
+  AdMgr::lastPauseAppAdShowTimeMs = DateUtil::GetCurMillisecond();
+  RefreshMgr::instance->PauseTheGame(GamePauseEnum::ENGINE);
+  AudioMgr::instance->StopBgm();
+  LogInfo("lastPauseAppAdShowTimeMs = {0}", AdMgr::lastPauseAppAdShowTimeMs);
+}
+
+void ResumeAfterAd() {
+  AudioMgr::instance->PlayBgm(1);
+  RefreshMgr::instance->ResumeTheGame(GamePauseEnum::AD);
+}
+
+void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const std::string& message) {
+  LogInfo("ShowRewardAd result = {0}", NameOf(result));
+  switch (result) {
+    case AdResultEnum::SHOW:
+      gameRules.onAdShow();
+      PauseForAd();
+      break;
+    case AdResultEnum::PLAY_SUCCESS:
+      gameRules.onAdWatched();
+      break;
+    case AdResultEnum::SKIP:
+      WindowMgr::instance->ShowTipsToast("没有看完视频，不能获得奖励.");
+      break;
+    case AdResultEnum::PLAY_FAILED:
+      WindowMgr::instance->ShowTipsToast("tips_ad_error", true);
+      ResumeAfterAd();
+      break;
+    case AdResultEnum::CLOSE:
+      ResumeAfterAd();
+      break;
+    default:
+      break;
+  }
+  AnalysisMgr::SendRewardAdResultEvent(adEventName, result);
+  AnalysisMgr::SendSdkRewardAdResultEvent(result, message);
+  RunRewardAction(result);
+}
+
+// The way of a banner and of a full-screen picture. `onResult` does what only this kind needs.
+void ShowPlainAd(const char* kind, const std::string& adPosition, const GameRules::AdPermission& canShow,
+                 void (MaxAdMgr::*show)(MaxAdMgr::AdCallback), MaxAdMgr::AdCallback onResult,
+                 AdMgr::Callback callback) {
+  const auto answer = [callback = std::move(callback)](AdResultEnum result) {
+    if (callback) callback(result);
+  };
+  const bool isMock = AdMgr::CheckMockAd();
+  LogInfo("Show{0}Ad, mock?{1}", kind, isMock);
+  if (isMock) return answer(AdResultEnum::PLAY_SUCCESS);
+  const bool isAllowed = canShow(adPosition);
+  LogInfo("CheckCanShow{0}Ad. pos:{1}, canShow?{2}", kind, adPosition, isAllowed);
+  if (!isAllowed) return answer(AdResultEnum::PLAY_FAILED);
+  (MaxAdMgr::GetInstance()->*show)([=](AdResultEnum result, const std::string& message) {
+    LogInfo("Show{0}Ad result = {1}", kind, NameOf(result));
+    onResult(result, message);
+    answer(result);
+  });
+}
+
+}  // namespace
+
+void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& adEventName, Action success,
+                         Action skip, Action failed) {
+  if (!REWARD_SHOW_RESULT_ACTION_POOL->empty()) AnalysisMgr::SendSdkRewardAdEvent("AD_RewardRepeatShow");
+  *REWARD_SHOW_RESULT_ACTION_POOL = {{{AdResultEnum::PLAY_SUCCESS, std::move(success)},
+                                      {AdResultEnum::SKIP, std::move(skip)},
+                                      {AdResultEnum::PLAY_FAILED, std::move(failed)}}};
+  const bool isMock = CheckMockAd();
+  LogInfo("ShowRewardAd, mock?{0}", isMock);
+  gameRules.onAdClick();
+  if (isMock) {
+    LogInfo("mock reward ad");
+    gameRules.onAdWatched();
+    RunRewardAction(AdResultEnum::PLAY_SUCCESS);
+    WindowMgr::instance->ShowNormalToast("已开启快速看广告功能");
+  } else {
+    MaxAdMgr::GetInstance()->ShowRewardAd([adEventName](AdResultEnum result, const std::string& message) {
+      OnRewardAdResult(adEventName, result, message);
+    });
+  }
+}
+
+void AdMgr::ShowBannerAd(const std::string& adPosition, Callback callback) {
+  ShowPlainAd("Banner", adPosition, gameRules.canShowBannerAd, &MaxAdMgr::ShowBannerAd,
+              AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));
+}
+
+void AdMgr::ShowFullScreenAd(const std::string& adPosition, Callback callback) {
+  const auto onResult = [adPosition](AdResultEnum result, const std::string& message) {
+    if (result == AdResultEnum::SHOW) gameRules.onFullScreenAdShow(adPosition);
+    AnalysisMgr::SendSdkFullScreenAdResultEvent(result, message);
+  };
+  ShowPlainAd("FullScreen", adPosition, gameRules.canShowFullScreenAd, &MaxAdMgr::ShowFullScreenAd, onResult,
+              std::move(callback));
+}
+
+bool AdMgr::CheckMockAd() {
+  return gameRules.describePlayer().hadAnyVip ||
+         (ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD && gameRules.isMockAdOn());
+}
+
+void AdMgr::NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson) {
+  if (JsonUtil::ToObject<SplashAdConfig>(splashAdConfigJson)) {
+    QuillonSdkNativeBridge::NativeStorageSet(AdControlModuleConfig::SPLASH_AD_CONFIG_NATIVE_STORAGE_KEY,
+                                             splashAdConfigJson);
+  } else {
+    LogError("error splashAdConfig:{0}", splashAdConfigJson);
+  }
+}
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "framework/plugins/ad_result_enum.h"
+
+namespace Tamber::inline Manager {
+
+// The way of the whole game to advertisements. A position names the place that asks for one.
+class AdMgr {
+ public:
+  using Action = std::function<void()>;
+  using Callback = std::function<void(AdResultEnum adResult)>;
+
+  // When the latest rewarded one began to show: a return to the game just after that is no return from the
+  // background.
+  static inline std::int64_t lastPauseAppAdShowTimeMs = 0;
+
+  // A video that earns a reward when it is watched to its end. Game and music stand still meanwhile. At most
+  // one of the actions runs, for what happens first; each may be missing.
+  static void ShowRewardAd(const std::string& adPosition, const std::string& adEventName, Action success,
+                           Action skip = nullptr, Action failed = nullptr);
+  static void ShowBannerAd(const std::string& adPosition, Callback callback = nullptr);
+  static void HideBannerAd(const std::string& /*adPosition*/) {}  // there are none
+  static void ShowFullScreenAd(const std::string& adPosition, Callback callback = nullptr);
+
+  // Whether every advertisement counts as watched without being shown.
+  static bool CheckMockAd();
+
+  // Keeps the server's wish for the picture at the start where the native side reads it.
+  static void NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson);
+};
+
+}  // namespace Tamber::inline Manager

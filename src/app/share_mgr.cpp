@@ -1,0 +1,80 @@
+#include "app/share_mgr.h"
+
+#include "app/analysis_mgr.h"
+#include "app/game_rules.h"
+#include "app/local_storage_mgr.h"
+#include "app/window_mgr.h"
+#include "data/constants/share_module_config.h"
+#include "engine/types/instance.h"
+#include "framework/res_config_path_config.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+constexpr Instance<ShareInfo> shareinfo;
+constexpr float TOAST_SECONDS = 3;
+
+template <class Call, class... Args>
+void Run(const Call& action, const Args&... args) {
+  if (action) action(args...);
+}
+
+}  // namespace
+
+void ShareMgr::InitShareConfig(const std::shared_ptr<ServerConfigDTO>& configDto) {
+  std::shared_ptr<ShareInfo> info;
+  if (configDto) {
+    info = JsonUtil::ToObject<ShareInfo>(configDto->content);
+    if (info) LocalStorageMgr::INSTANCE->Save(ResConfigPathConfig::SHARE_INFO, info);
+    LogInfo("ShareMgr ==== > Load server share info.");
+  } else {
+    info = LocalStorageMgr::INSTANCE->Load<ShareInfo>(ResConfigPathConfig::SHARE_INFO);
+    LogInfo("ShareMgr ==== > Load local storage share info.");
+  }
+  if (!info) LogInfo("ShareMgr ==== > Use default share info.");
+  *shareinfo = info ? *info : ShareModuleConfig::SHARE_INFO();
+}
+
+void ShareMgr::ShareDefault(const std::string& fromPage, Action success, FailAction fail, Action cancel,
+                            Vec2 originUiPos) {
+  ShareUrl(fromPage, *shareinfo, std::move(success), std::move(fail), std::move(cancel), originUiPos);
+}
+
+void ShareMgr::ShareUrl(const std::string& fromPage, const ShareInfo& info, Action success, FailAction fail,
+                        Action cancel, Vec2 originUiPos) {
+  gameRules.selectSharePlatform(
+      originUiPos,
+      [=](SharePlatformEnum platform) { ShareUrl(fromPage, platform, info, success, fail, cancel); },
+      [=] {
+        AnalysisMgr::SendShareClickEvent(fromPage);
+        AnalysisMgr::SendShareCancelEvent(fromPage);
+        Run(cancel);
+      });
+}
+
+void ShareMgr::ShareUrl(const std::string& fromPage, SharePlatformEnum sharePlatformEnum,
+                        const ShareInfo& info, Action success, FailAction fail, Action cancel) {
+  const AnalysisMgr::Data data = {{"sharePlatform", SharePlatformEnumUtil::ToShowStr(sharePlatformEnum)}};
+  AnalysisMgr::SendShareClickEvent(fromPage, data);
+  UMShareMgr::GetInstance()->ShareUrl(
+      sharePlatformEnum, info.title, info.description, info.url,
+      [=] {
+        AnalysisMgr::SendShareSuccessEvent(fromPage, data);
+        Run(success);
+      },
+      [=](const std::string& error) {
+        AnalysisMgr::Data failed = data;
+        failed["errMsg"] = error;
+        AnalysisMgr::SendShareFailEvent(fromPage, failed);
+        WindowMgr::instance->ShowNormalToast("分享失败，不能获得奖励.", false, TOAST_SECONDS);
+        Run(fail, error);
+      },
+      [=] {
+        AnalysisMgr::SendShareCancelEvent(fromPage, data);
+        WindowMgr::instance->ShowNormalToast("取消分享，不能获得奖励.", false, TOAST_SECONDS);
+        Run(cancel);
+      });
+}
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,48 @@
+#include <gtest/gtest.h>
+
+#include "app/game_rules.h"
+#include "app/local_storage_mgr.h"
+#include "app/share_mgr.h"
+#include "engine/objects/template.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+
+namespace Tamber {
+namespace {
+
+TEST(Share, TheServersTextsAreKeptAndShared) {
+  char folder[] = "/tmp/showroom-share-XXXXXX";
+  application.dataFolder = mkdtemp(folder);
+  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+  LocalStorageMgr::INSTANCE->Init("visitor");
+  World world;
+  Instantiate("Prefab/WindowMgr");
+  gameRules.selectSharePlatform = [](Vec2, const auto& select, const auto&) {
+    select(SharePlatformEnum::QQ);
+  };
+  const auto server = [](const char* content) {
+    return std::make_shared<ServerConfigDTO>(ServerConfigDTO{"share", ServerConfigDTO::JSON, content});
+  };
+  const std::tuple<std::shared_ptr<ServerConfigDTO>, const char*> cases[] = {
+      {nullptr, "share 【"},
+      {server(R"({"title":"Come!"})"), "share Come!"},
+      {server("{"), "share 【"},
+      {nullptr, "share Come!"}};
+  for (const auto& [config, shared] : cases) {
+    LogRecord log;
+    ShareMgr::InitShareConfig(config);
+    std::string error;
+    ShareMgr::ShareDefault("Test", nullptr, [&](const std::string& e) { error = e; }, nullptr, {});
+    EXPECT_TRUE(log.Has(shared));
+    world.SendMessage("UMShareMgr", "OnNativeShareFailCallback", "offline");
+    EXPECT_EQ(error, "offline");
+    EXPECT_TRUE(log.Has(
+        R"(LogEvent=[ShareFail_Test], data=[{"registerDate":"0","sharePlatform":"QQ","errMsg":"offline"}])"));
+  }
+  gameRules = {};
+  LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
+  std::filesystem::remove_all(folder);
+}
+
+}  // namespace
+}  // namespace Tamber
