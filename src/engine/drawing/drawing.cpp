@@ -128,20 +128,26 @@ Drawing::~Drawing() {
 }
 
 Box Drawing::GetInk(const std::string& id) const {
-  if (blurred_.contains(id)) {
-    const Box page{0, 0, size_.x, size_.y};
-    return InkOf(*Paint(id, page, static_cast<int>(size_.x), static_cast<int>(size_.y)));
+  Box box{0, 0, size_.x, size_.y};
+  if (!blurred_.contains(id)) {
+    const RsvgRectangle page{0, 0, size_.x, size_.y};
+    RsvgRectangle ink{}, logical{};
+    GError* error = nullptr;
+    {
+      std::lock_guard lock(mutex_);
+      rsvg_handle_get_geometry_for_layer(handle_, ("#" + id).c_str(), &page, &ink, &logical, &error);
+    }
+    IsFine(error, id);
+    const auto left = std::floor(ink.x), top = std::floor(ink.y);
+    box = {static_cast<float>(left), static_cast<float>(top),
+           static_cast<float>(std::ceil(ink.x + ink.width) - left),
+           static_cast<float>(std::ceil(ink.y + ink.height) - top)};
+    // A straight line has no area, which the library takes for a point at the drawing's origin.
+    const bool reachesOrigin = left <= 0 && top <= 0 && box.width > 0 && box.height > 0;
+    if (!reachesOrigin) return box;
   }
-  const RsvgRectangle page{0, 0, size_.x, size_.y};
-  RsvgRectangle ink{}, logical{};
-  GError* error = nullptr;
-  std::lock_guard lock(mutex_);
-  rsvg_handle_get_geometry_for_layer(handle_, ("#" + id).c_str(), &page, &ink, &logical, &error);
-  IsFine(error, id);
-  const auto left = std::floor(ink.x), top = std::floor(ink.y);
-  return {static_cast<float>(left), static_cast<float>(top),
-          static_cast<float>(std::ceil(ink.x + ink.width) - left),
-          static_cast<float>(std::ceil(ink.y + ink.height) - top)};
+  const Box ink = InkOf(*Paint(id, box, static_cast<int>(box.width), static_cast<int>(box.height)));
+  return {box.x + ink.x, box.y + ink.y, ink.width, ink.height};
 }
 
 std::unique_ptr<Pixels> Drawing::Paint(const std::string& id, const Box& region, int width,
