@@ -6,17 +6,24 @@
 
 namespace Tamber::inline Scene {
 
-// The loading page, seen while the application starts.
+// The loading page, seen while the application starts. When all is ready a car takes off and lifts the page
+// away from the scene that lies below by then.
 class InitCtrl : public Component {
  public:
   Ref<Object> adviceObj;
   Ref<Label> versionTxt;
   Ref<Object> yearTipsObj;
   Ref<Label> yearTipsNumText;
-  COMPONENT(InitCtrl, Component, adviceObj, versionTxt, yearTipsObj, yearTipsNumText)
+  Ref<Object> page, logo, car, booster, fill;
+  COMPONENT(InitCtrl, Component, adviceObj, versionTxt, yearTipsObj, yearTipsNumText, page, logo, car,
+            booster, fill)
 
   void OnCreate() override;
   void OnStart() override;
+
+ private:
+  void ShowProgress(float progress);
+  void TakeOff();
 };
 
 }  // namespace Tamber::inline Scene

@@ -147,7 +147,7 @@ void MainManager::TellStorageFaults() {
     const char* text = fault == StorageFault::CANNOT_OPEN   ? "tips_save_cannot_open"
                        : fault == StorageFault::CANNOT_READ ? "tips_save_cannot_read"
                                                             : "tips_save_cannot_save";
-    WindowMgr::instance->ShowTipsToast(text, true, LONG_ENOUGH_TO_READ);
+    WindowMgr::instance->ShowNormalToast(text, true, LONG_ENOUGH_TO_READ);
   };
   for (StorageFault fault : LocalStorageMgr::INSTANCE->GetFaults()) tell(fault);
   LocalStorageMgr::INSTANCE->onFault.AddListener(this, tell);
