@@ -1,11 +1,13 @@
 #include "app/init_ctrl.h"
 
+#include "app/analysis_mgr.h"
 #include "app/main_manager.h"
 #include "data/constants/application_module_config.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
+#include "framework/plugins/analysis_event_token_config.h"
 
 namespace Tamber::inline Scene {
 
@@ -15,6 +17,8 @@ void InitCtrl::OnCreate() {
 }
 
 void InitCtrl::OnStart() {
+  AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::GL_ENTER_LOADING_PAGE);
+  AnalysisMgr::SendGameLoadEvent("EnterLoadingPage");
   adviceObj->SetActive(ApplicationModuleConfig::GAME_ADVICE_TIPS_ENABLE);
   versionTxt->SetText(application.version);
   yearTipsObj->SetActive(ApplicationModuleConfig::AGE_TIPS_ENABLE);

@@ -3,10 +3,13 @@
 #include <chrono>
 #include <cmath>
 
+#include "app/ad_mgr.h"
+#include "app/analysis_mgr.h"
 #include "app/audio/audio_mgr.h"
 #include "app/game_rules.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
+#include "app/push_mgr.h"
 #include "app/refresh_mgr.h"
 #include "app/server/http_common_server_mgr.h"
 #include "app/window_mgr.h"
@@ -20,16 +23,14 @@
 #include "engine/platform/resources.h"
 #include "engine/program/program.h"
 #include "framework/localization_mgr.h"
+#include "framework/object_pool.h"
+#include "framework/plugins/analysis_event_token_config.h"
+#include "framework/plugins/anti_addiction_mgr.h"
 #include "framework/sorting_layer_enum.h"
 
 namespace Tamber {
 
 namespace {
-
-// A milestone of the way into the game.
-void SendGameLoadEvent(const std::string& name, const std::map<std::string, std::string>& data = {}) {
-  LogInfo("GL_{0} {1}", name, JsonUtil::ToString(data));
-}
 
 std::int64_t TickCount() {
   const auto now = std::chrono::steady_clock::now().time_since_epoch();
@@ -52,6 +53,11 @@ void MainManager::OnCreate() {
   instance = this;
   if (ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::PROD) EnableLog(false);
   World::Current().KeepAcrossScenes(&GetObject());
+  ObjectPool::reportError = [](const std::string& eventName, const auto& data) {
+    AnalysisMgr::Data eventData;
+    for (const auto& [key, value] : data) eventData[key] = value;
+    AnalysisMgr::SendGameErrorEvent(eventName, eventData);
+  };
 }
 
 void MainManager::OnStart() {
@@ -78,7 +84,7 @@ void MainManager::RealInit() {
 }
 
 void MainManager::FirstAction(ActionQueue::Complete complete) {
-  SendGameLoadEvent("StartLoadGame");
+  AnalysisMgr::SendGameLoadEvent("StartLoadGame");
   WindowMgr::instance->ResetCamera();
   startInitTime = TickCount();
   complete();
@@ -88,34 +94,42 @@ void MainManager::HttpModuleInit(ActionQueue::Complete complete) {
   LoadSettings();
   HttpUtil::Init();
   HttpCommonServerMgr::INSTANCE->Init();
-  SendGameLoadEvent("HttpModuleLoadFinish");
+  AnalysisMgr::SendGameLoadEvent("HttpModuleLoadFinish");
   complete();
 }
 
 void MainManager::CheckShowAntiAddictionWindowAction(ActionQueue::Complete complete) {
-  SendGameLoadEvent("CheckShowAntiAddictionWindow");
-  complete();
+  const auto end = [complete = std::move(complete)] {
+    AnalysisMgr::SendGameLoadEvent("CheckShowAntiAddictionWindow");
+    complete();
+  };
+  if (!ApplicationModuleConfig::ANTI_ADDICTION_ENABLE) return end();
+  AntiAddictionMgr::GetInstance()->CheckShowAntiAddictionWindow(nullptr, nullptr, end);
 }
 
 void MainManager::OtherInit(ActionQueue::Complete complete) {
   LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
   NativeStorageMgr::INSTANCE->Init();
-  SendGameLoadEvent("StorageModuleLoadFinish");
+  AnalysisMgr::SendGameLoadEvent("StorageModuleLoadFinish");
   FinalInit();
   complete();
 }
 
 void MainManager::FinalInit() {
   MainConfigAccessor::INSTANCE->Init();
-  SendGameLoadEvent("ConfigLoadFinish");
-  SendGameLoadEvent("AdSdkInitFinish");
+  AnalysisMgr::SendGameLoadEvent("ConfigLoadFinish");
+  AnalysisMgr::SendGameLoadEvent("AdSdkInitFinish");
   if (startServices) startServices();
-  SendGameLoadEvent("DataLoadFinish");
+  AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::GL_DATA_LOAD_FINISH);
+  AnalysisMgr::SendGameLoadEvent("DataLoadFinish");
+  const PlayerFacts player = gameRules.describePlayer();
+  AnalysisMgr::OnUserLogin(player.gameId, player.isFirstTimePlay);
   HttpCommonServerMgr::INSTANCE->ReportUserData(nullptr, nullptr);
   InitLocalization();
+  PushMgr::INSTANCE->Init();
   AudioMgr::instance->Init();
   RefreshMgr::instance->Init();
-  SendGameLoadEvent("OtherModuleInitFinish");
+  AnalysisMgr::SendGameLoadEvent("OtherModuleInitFinish");
   LoadSkeletonData();
   ReportInitFinish();
   hasInit = true;
@@ -133,7 +147,7 @@ void MainManager::LoadSkeletonData() {
     loader = JsonUtil::ToObject<SkeletonDataLoader>(*lists);
   }
   if (loader) loader->LoadAllData();
-  SendGameLoadEvent("LoadSkeletonDataFinish");
+  AnalysisMgr::SendGameLoadEvent("LoadSkeletonDataFinish");
 }
 
 void MainManager::RefreshSkeletonData() {
@@ -162,23 +176,26 @@ std::int64_t MainManager::RoundLoadingTimeMs(std::int64_t elapsedMs) {
 void MainManager::ReportInitFinish() {
   const std::int64_t timeMs = RoundLoadingTimeMs(TickCount() - startInitTime);
   const bool isFirstTimePlay = gameRules.describePlayer().isFirstTimePlay;
-  std::map<std::string, std::string> data{{"timeMs", std::to_string(timeMs)}};
-  SendGameLoadEvent(isFirstTimePlay ? "FirstLoadTime" : "NFLoadTime", data);
+  AnalysisMgr::Data data{{"timeMs", timeMs}};
+  AnalysisMgr::SendGameLoadEvent(isFirstTimePlay ? "FirstLoadTime" : "NFLoadTime", data);
   data["newUser"] = isFirstTimePlay ? "1" : "0";
-  SendGameLoadEvent("AllLoadTime", data);
+  AnalysisMgr::SendGameLoadEvent("AllLoadTime", data);
   LogInfo("totalLoadingTime = [{0}]", timeMs);
 }
 
 void MainManager::CheckAppVersion(ActionQueue::Complete complete) {
-  SendGameLoadEvent("CheckAppVersion");
+  AnalysisMgr::SendGameLoadEvent("CheckAppVersion");
   const auto finish = [complete = std::move(complete)] {
-    SendGameLoadEvent("CheckAppVersionFinish");
+    AnalysisMgr::SendGameLoadEvent("CheckAppVersionFinish");
     complete();
   };
   HttpCommonServerMgr::INSTANCE->GetLatestVersion(
       [this, finish](const std::shared_ptr<LatestVersionDTO>& version) {
         if (!version) return finish();
         serverShareConfig = version->shareInfo;
+        if (version->splashAdConfig && !version->splashAdConfig->content.empty()) {
+          AdMgr::NativeUpdateSplashAdConfig(version->splashAdConfig->content);
+        }
         if (!version->needUpdate || !gameRules.showVersionUpgradeWindow) return finish();
         gameRules.showVersionUpgradeWindow(version->versionInfo,
                                            [finish] { RefreshMgr::instance->NextFrameDo(finish); });
@@ -191,7 +208,7 @@ void MainManager::CheckAppVersion(ActionQueue::Complete complete) {
 
 void MainManager::OnConfigUpdateFinish(bool isSuccess) {
   LogInfo("{0}", isSuccess ? "ConfigUpdateSuccess" : "ConfigUpdateFail");
-  SendGameLoadEvent("ConfigUpdateFinish", {{"updateSuccess", isSuccess ? "1" : "0"}});
+  AnalysisMgr::SendGameLoadEvent("ConfigUpdateFinish", {{"updateSuccess", isSuccess ? "1" : "0"}});
   FinalInit();
 }
 

@@ -1,6 +1,7 @@
 #include "engine/program/program.h"
 
 #include <chrono>
+#include <cstdlib>
 #include <iostream>
 #include <thread>
 
@@ -50,6 +51,14 @@ void SetClock(const std::string& local) {
   wallClock.SetUtc(WallClock::ToUtc(localMs));
 }
 
+// As the player's system names it: zh_CN.UTF-8.
+std::string FindSystemLanguage() {
+  for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+    if (const char* language = std::getenv(variable); language && *language) return language;
+  }
+  return {};
+}
+
 // Until the window closes, the game quits or the script ends. Answers whether all went well.
 bool RunFrames(const Options& options, PlayScript& script) {
   World& world = World::Current();
@@ -89,6 +98,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
     }
   }
   application.dataFolder = options.dataFolder;
+  application.language = FindSystemLanguage();
   if (const std::string fault = screen.Open(title, options.width, options.height, options.isHeadless);
       !fault.empty()) {
     std::cerr << fault << "\n";

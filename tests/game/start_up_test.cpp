@@ -1,0 +1,99 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "app/main_manager.h"
+#include "app/window_mgr.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+#include "engine/platform/log.h"
+#include "framework/localization_mgr.h"
+#include "services/main_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber {
+namespace {
+
+// The whole game in this process, with a saved game of its own.
+class StartUp : public testing::Test {
+ protected:
+  StartUp() {
+    std::string name = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
+    application.dataFolder = mkdtemp(name.data());
+  }
+  ~StartUp() override {
+    std::filesystem::remove_all(application.dataFolder);
+    application = {};
+    MainManager::wantedLanguage.reset();
+  }
+
+  // Starts the game at a scene, lets it run for a moment and do something, and quits it.
+  void Play(
+      const std::string& scene, const std::function<void()>& act = [] {}) {
+    log.lines.clear();
+    {
+      World world;
+      world.LoadScene(scene);
+      for (int i = 0; i < 180; ++i) world.Frame(1.0 / 60);
+      EXPECT_EQ(world.SceneName(), "Home");
+      EXPECT_TRUE(MainManager::HasInit());
+      act();
+      world.ApplicationQuit();
+    }
+    MainSvr::Reset();
+  }
+  std::vector<std::string> Milestones() const {
+    std::vector<std::string> milestones;
+    for (const std::string& line : log.lines) {
+      const std::size_t start = line.find("=[GL_");
+      if (start != std::string::npos)
+        milestones.push_back(line.substr(start + 5, line.find(']') - start - 5));
+    }
+    return milestones;
+  }
+
+  LogRecord log;
+};
+
+TEST_F(StartUp, PassesItsMilestonesInOrderAndRunsAgain) {
+  for (const bool isFirst : {true, false}) {
+    Play("Init", [&] {
+      EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), isFirst ? 800 : 900);
+      if (isFirst) UserSvr::INSTANCE->IncreaseCoin(100, {}, false);
+    });
+    std::vector<std::string> milestones = Milestones();
+    milestones.resize(12);
+    EXPECT_THAT(milestones, testing::ElementsAre("EnterLoadingPage", "StartLoadGame", "HttpModuleLoadFinish",
+                                                 "CheckShowAntiAddictionWindow", "StorageModuleLoadFinish",
+                                                 "ConfigLoadFinish", "AdSdkInitFinish", "DataLoadFinish",
+                                                 "OtherModuleInitFinish", "LoadSkeletonDataFinish",
+                                                 isFirst ? "FirstLoadTime" : "NFLoadTime", "AllLoadTime"));
+  }
+}
+
+TEST_F(StartUp, ComesBackToASceneThatWasOpenedDirectly) {
+  Play("Home", [] { EXPECT_FALSE(World::Current().Find("LoadingPage")); });
+}
+
+TEST_F(StartUp, KeepsTheLanguageThatWasAskedFor) {
+  MainManager::wantedLanguage = LanguageEnum::CHINESE_SIMPLIFIED;
+  const auto isSimplified = [] {
+    EXPECT_EQ(LocalizationMgr::INSTANCE->GetLocalizationText("common_diamond"), "钻石");
+  };
+  Play("Init", isSimplified);
+  MainManager::wantedLanguage.reset();
+  Play("Init", isSimplified);
+}
+
+TEST_F(StartUp, TellsThatTheGameCannotBeSaved) {
+  std::filesystem::create_directories(application.dataFolder / "Storage/data.sqlite");
+  Play("Init", [] { ASSERT_EQ(WindowMgr::instance->layer3->ChildCount(), 1u); });
+}
+
+TEST(LoadingTime, IsReportedInTenthsOfSeconds) {
+  const std::pair<std::int64_t, std::int64_t> cases[] = {
+      {0, 0}, {12'345, 12'300}, {99'050, 99'000}, {250'000, 99'000}, {5'000'000'000, 99'000}};
+  for (const auto& [elapsed, reported] : cases) EXPECT_EQ(MainManager::RoundLoadingTimeMs(elapsed), reported);
+}
+
+}  // namespace
+}  // namespace Tamber
