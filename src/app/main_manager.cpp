@@ -22,6 +22,7 @@
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
 #include "engine/program/program.h"
+#include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/object_pool.h"
 #include "framework/plugins/analysis_event_token_config.h"
@@ -54,7 +55,7 @@ void MainManager::OnCreate() {
   if (ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::PROD) EnableLog(false);
   World::Current().KeepAcrossScenes(&GetObject());
   ObjectPool::reportError = [](const std::string& eventName, const auto& data) {
-    AnalysisMgr::Data eventData;
+    AnalysisMgr::Data eventData = {{"timeHM", DateUtil::GetCurHourMinute()}};
     for (const auto& [key, value] : data) eventData[key] = value;
     AnalysisMgr::SendGameErrorEvent(eventName, eventData);
   };

@@ -157,6 +157,24 @@ void MainSvr::SetGameRules() {
   gameRules.stampPause = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGamePause(); };
   gameRules.countTimeAway = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGameResume(); };
   gameRules.saveAll = [] { MainSvr::INSTANCE->SaveAllDataRightNow(); };
+  gameRules.onAdClick = [] { AdSvr::INSTANCE->ClickAd(); };
+  gameRules.onAdShow = [] { AdSvr::INSTANCE->ShowAd(); };
+  gameRules.onAdWatched = [] {
+    AdPlatformSvr::INSTANCE->AddAdCount();
+    AdSvr::INSTANCE->PlayAdSuccess();
+  };
+  gameRules.cannotWatchRewardAd = [](const std::string& adName) {
+    return AdControlSvr::INSTANCE->CannotWatchRewardAd(adName);
+  };
+  gameRules.canShowBannerAd = [](const std::string& position) {
+    return AdControlSvr::INSTANCE->CheckCanShowBannerAd(position);
+  };
+  gameRules.canShowFullScreenAd = [](const std::string& position) {
+    return AdControlSvr::INSTANCE->CheckCanShowFullScreenAd(position);
+  };
+  gameRules.onFullScreenAdShow = [](const std::string& position) {
+    AdControlSvr::INSTANCE->AddFullScreenAdCount(position);
+  };
 }
 
 void MainSvr::NextSvrDoSave() {
