@@ -39,8 +39,9 @@ float Camera::GetAspect() const {
 
 Box Camera::GetView() const {
   const Vec2 middle = GetObject().Position();
-  const float halfWidth = size * GetAspect();
-  return {middle.x - halfWidth, middle.y - size, 2 * halfWidth, 2 * size};
+  const float halfHeight = std::max(size, leastWidth / GetAspect() / 2);
+  const float halfWidth = halfHeight * GetAspect();
+  return {middle.x - halfWidth, middle.y - halfHeight, 2 * halfWidth, 2 * halfHeight};
 }
 
 Vec2 Camera::WorldToScreen(Vec2 world) const {

@@ -14,9 +14,10 @@ class DrawList;
 class Camera : public Component {
  public:
   float size = 6.67f;  // half the height of what it shows, in units of the world
+  float leastWidth = 0;  // shows at least so much across; on narrow screens it shows more height for that
   int depth = 0;
   std::vector<int> layers;  // all, if none is named
-  COMPONENT(Camera, Component, size, depth, layers)
+  COMPONENT(Camera, Component, size, leastWidth, depth, layers)
 
   // Places on the screen are counted in design pixels from its lower left corner, as the finger's.
   Vec2 WorldToScreen(Vec2 world) const;
