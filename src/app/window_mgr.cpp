@@ -5,6 +5,7 @@
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/game_tips_toast.h"
+#include "data/enums/function_type_enum.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
@@ -38,6 +39,7 @@ void WindowMgr::OnCreate() {
   instance = this;
   WindowBase::onAnyOpened = [](WindowBase* window) { WindowEventHolder::WINDOW_OPEN.Invoke(window); };
   WindowBase::onAnyClosed = [](WindowBase* window) { WindowEventHolder::WINDOW_CLOSE.Invoke(window); };
+  FunctionTypeHelper::ShowToast = [](const std::string& text) { instance->ShowNormalToast(text); };
 }
 
 void WindowMgr::OnFrame() {
