@@ -1,4 +1,6 @@
 #include "app/main_manager.h"
+#include "data/constants/application_module_config.h"
+#include "devtools/console.h"
 #include "engine/objects/world.h"
 #include "engine/program/program.h"
 #include "services/main_svr.h"
@@ -11,7 +13,12 @@ int main(int argc, char** argv) {
   if (!options.language.empty()) {
     MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
   }
-  const int status = engine::RunProgram(options, "把车卖上天", MainManager::GoInit);
+  const int status = engine::RunProgram(options, "把车卖上天", [] {
+    if (Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT != Tamber::EnvironmentEnum::PROD) {
+      Quillon::Console::GetInstance()->Init();
+    }
+    MainManager::GoInit();
+  });
   Tamber::MainSvr::Reset();
   return status;
 }

@@ -16,6 +16,7 @@
 #include "engine/ui/label.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/tap_area.h"
+#include "engine/ui/touch_system.h"
 
 namespace engine {
 
@@ -183,6 +184,8 @@ std::string PlayScript::Tap(const Step& step) {
     const Object* object = FindVisible(step.rest);
     if (!object) return "nothing of that name can be seen";
     point = *FindOnScreen(*object);
+    const Object* top = TouchSystem::FindUi(point);
+    if (top && !top->IsBelow(object) && !object->IsBelow(top)) return top->Path() + " lies above it";
   }
   constexpr double TOUCH_SECONDS = 0.06;
   input.Press(point);

@@ -1,0 +1,94 @@
+#include "devtools/console.h"
+
+#include "engine/objects/template.h"
+
+namespace Quillon::inline Util {
+
+void Console::Init() {
+  if (sink_) return;
+  sink_ = std::make_unique<LogSink>(
+      [this](LogType type, const std::string& message, const std::string& stackTrace) {
+        HandleLog(type, message, stackTrace);
+      });
+}
+
+void Console::HandleLog(LogType type, const std::string& message, const std::string& stackTrace) {
+  messageList.push_back({message, stackTrace, type});
+  if (messageList.size() > MAX_MESSAGE_NUM) {
+    messageList.erase(messageList.begin(), messageList.begin() + DELETE_MESSAGE_NUM_EACH_TIME);
+  }
+  if (window_) window_->ShowLater();
+}
+
+std::vector<const Console::ConsoleMessage*> Console::GetShownMessages() const {
+  std::vector<const ConsoleMessage*> shown;
+  for (std::size_t i = 0; i < messageList.size(); ++i) {
+    const bool isRepeated = i > 0 && messageList[i].message == messageList[i - 1].message;
+    if (!collapse || !isRepeated) shown.push_back(&messageList[i]);
+  }
+  return shown;
+}
+
+void Console::EnableShowUi() {
+  if (canvas_) return;
+  canvas_ = Instantiate("Prefab/DevTools/Console", &GetObject());
+  if (canvas_) window_ = canvas_->GetBelow<ConsoleWindow>();
+}
+
+void Console::DisableShowUi() {
+  if (canvas_) canvas_->Destroy();
+  canvas_ = nullptr;
+}
+
+void Console::OnDestroy() {
+  sink_.reset();
+  ComponentSingleton::OnDestroy();
+}
+
+void ConsoleWindow::OnCreate() {
+  line->GetObject().SetActive(false);
+  collapse->Set(Console::GetInstance()->collapse);
+  collapse->onValueChanged.AddListener(this, [this](bool isOn) {
+    Console::GetInstance()->collapse = isOn;
+    ShowLater();
+  });
+}
+
+void ConsoleWindow::Clear() {
+  Console::GetInstance()->messageList.clear();
+  ShowLater();
+}
+
+void ConsoleWindow::OnFrame() {
+  if (std::exchange(isOld_, false)) ShowLines();
+  if (scrollToBottom->isOn) scroll->SetNormalizedPosition({0, 0});
+}
+
+void ConsoleWindow::ShowLines() {
+  const auto messages = Console::GetInstance()->GetShownMessages();
+  std::size_t used = 1;  // the first child is the pattern
+  for (const Console::ConsoleMessage* message : messages) {
+    Object* object =
+        used < lines->ChildCount() ? lines->Child(used) : InstantiateLike(&line->GetObject(), lines);
+    ++used;
+    object->SetActive(true);
+    const bool isBad = message->type == LogType::ERROR || message->type == LogType::EXCEPTION;
+    auto* label = object->Get<Label>();
+    label->color = isBad                               ? Color{1, 0.45f, 0.45f}
+                   : message->type == LogType::WARNING ? Color{1, 0.85f, 0.3f}
+                                                       : Color{};
+    constexpr std::size_t LONGEST = 400;  // bytes; some lines hold a whole table
+    std::string text = message->message;
+    if (message->type == LogType::EXCEPTION) text += " || " + message->stackTrace;
+    if (text.size() > LONGEST)
+      text.resize(text.rfind(' ', LONGEST) == std::string::npos ? LONGEST : text.rfind(' ', LONGEST));
+    label->SetText(text);
+  }
+  for (std::size_t i = used; i < lines->ChildCount(); ++i) lines->Child(i)->SetActive(false);
+}
+
+void ConsoleWindow::OnDragMove(const Touch& touch) {
+  GetObject().SetPosition(GetObject().Position() + Vec3(touch.step));
+}
+
+}  // namespace Quillon::inline Util
