@@ -90,6 +90,27 @@ TEST_F(Touches, TheTopmostButtonIsClicked) {
   EXPECT_TRUE(clicked.empty());
 }
 
+TEST_F(Touches, NothingReachesPastAModalObject) {
+  Button* outside = AddButton(canvas, {0, 0}, {200, 200});
+  Object* bell = world.Make("bell");
+  bell->Add<TapArea>();
+  bell->Add<Doorbell>();
+  Object* panel = canvas->AddChild("panel");
+  Button* inside = AddButton(panel, {0, 200}, {100, 100});
+  touchSystem.modal = panel;
+  Drag({0, 0}, {0, 0});
+  Drag({0, 200}, {0, 200});
+  EXPECT_EQ(std::exchange(clicked, {}), std::vector{inside});
+  EXPECT_EQ(bell->Get<Doorbell>()->heard, "");
+  input.Back();
+  Frame();
+  EXPECT_FALSE(input.back);
+  panel->Destroy();
+  Frame();
+  Drag({0, 0}, {0, 0});
+  EXPECT_EQ(clicked, std::vector{outside});
+}
+
 TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
   std::vector<Doorbell*> bells;
   for (float z : {8.0f, 5.0f, 40.0f}) {

@@ -87,7 +87,7 @@ void TellAll(const Ref<Object>& object, Tell&& tell) {
 
 Object* TouchSystem::FindUi(Vec2 screen) {
   UiSearch search(screen);
-  search.Look(*World::Current().Root(), {});
+  search.Look(touchSystem.modal ? *touchSystem.modal : *World::Current().Root(), {});
   return search.found;
 }
 
@@ -95,6 +95,7 @@ bool TouchSystem::IsOverUi(Vec2 screen) { return FindUi(screen) != nullptr; }
 bool TouchSystem::IsOverUi() { return IsOverUi(input.position); }
 
 TapArea* TouchSystem::FindInScene(Vec2 screen) {
+  if (touchSystem.modal) return nullptr;
   TapArea* nearest = nullptr;
   float nearestZ = 0;
   for (TapArea* area : touchSystem.areas) {
@@ -118,6 +119,7 @@ Touch TouchSystem::TouchAt(Vec2 screen, const Object& target) const {
 }
 
 void TouchSystem::Frame() {
+  if (modal) input.back = false;
   if (input.pressed) Press(input.position);
   if (input.isHeld && !input.pressed) Hold(input.position);
   if (input.released) Release(input.position);

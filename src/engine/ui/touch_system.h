@@ -25,6 +25,7 @@ class TouchSystem {
   static TapArea* FindInScene(Vec2 screen);
 
   std::vector<TapArea*> areas;  // those that are active
+  Ref<Object> modal;            // while it lives, finger and back key reach nothing outside it
 
  private:
   static constexpr float DRAG_THRESHOLD = 10;  // design pixels
