@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/objects/component.h"
+#include "engine/ui/image.h"
 #include "framework/names.h"
 
 namespace Quillon::inline Plugins {
@@ -12,7 +12,10 @@ namespace Quillon::inline Plugins {
 class RewardAdPanel : public Component {
  public:
   static constexpr const char* TEMPLATE = "Prefab/Window/RewardAdPanel";
-  COMPONENT(RewardAdPanel, Component)
+
+  Ref<Object> body, rays, car;
+  Ref<Image> bar;  // how much of the video is over
+  COMPONENT(RewardAdPanel, Component, body, rays, car, bar)
   METHODS(RewardAdPanel, Watch, Skip, Fail)
 
   // What happens is sent as texts to that method of the named object.
@@ -22,13 +25,16 @@ class RewardAdPanel : public Component {
   void Skip() { End({"SKIP", "CLOSE"}); }
   void Fail() { End({"PLAY_FAILED*the player chose it"}); }
 
+  void OnCreate() override;
   void OnStart() override;
+  void OnFrame() override;
 
  private:
   void End(std::initializer_list<const char*> answers);
 
   inline static Ref<RewardAdPanel> shown;
   std::string receiver_, method_;
+  double shownAt_ = 0;  // in real time
 };
 
 }  // namespace Quillon::inline Plugins
