@@ -6,8 +6,16 @@
 #include "data/constants/camera_module_config.h"
 #include "engine/input/input.h"
 #include "engine/ui/touch_system.h"
+#include "framework/click_mask.h"
 
 namespace Tamber::inline Scene::inline Home {
+
+void DragChangeScene::OnCreate() {
+  instance = this;
+  ClickMask::passPressOn = [] {
+    if (instance) instance->OnMouseDown();
+  };
+}
 
 void DragChangeScene::OnMouseDown() {
   if (isDrag || TouchSystem::IsOverUi()) return;

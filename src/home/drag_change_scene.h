@@ -20,7 +20,7 @@ class DragChangeScene : public Component, public SceneTouchHandler {
   void OnMouseDown() override;
   void OnMouseUp() override;
 
-  void OnCreate() override { instance = this; }
+  void OnCreate() override;
   void OnFrame() override;
   void OnDestroy() override { instance = nullptr; }
 

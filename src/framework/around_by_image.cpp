@@ -1,0 +1,29 @@
+#include "framework/around_by_image.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/objects/object.h"
+#include "engine/time/game_time.h"
+#include "engine/ui/rect.h"
+
+namespace Quillon::inline UI {
+
+void AroundByImage::AniState(bool state) {
+  GetObject().SetActive(state);
+  way_ = 0;
+}
+
+void AroundByImage::OnFrame() {
+  const Rect* frame = GetObject().GetParent()->GetRect();
+  if (!frame) return;
+  const auto [left, bottom, width, height] = frame->LocalBox();
+  way_ = std::fmod(way_ + SPEED * static_cast<float>(gameTime.delta), 2 * (width + height));
+  // Right along the top, down, left along the bottom, and up.
+  const float x = std::clamp(way_, 0.0f, width) - std::clamp(way_ - width - height, 0.0f, width);
+  const float down =
+      std::clamp(way_ - width, 0.0f, height) - std::clamp(way_ - 2 * width - height, 0.0f, height);
+  GetObject().GetRect()->SetCenter({left + x, bottom + height - down});
+}
+
+}  // namespace Quillon::inline UI

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "framework/names.h"
+
+namespace Quillon::inline UI {
+
+// A marker that runs clockwise around the border of the rectangle that its object lies in.
+class AroundByImage : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+  COMPONENT(AroundByImage, Component)
+
+  void AniState(bool state);  // shows it, from the upper left corner on, or hides it
+
+  void OnEnable() override { way_ = 0; }
+  void OnFrame() override;
+
+ private:
+  static constexpr float SPEED = 200;  // design pixels in a second
+
+  float way_ = 0;
+};
+
+}  // namespace Quillon::inline UI

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/objects/object.h"
+#include "engine/time/game_time.h"
+#include "framework/names.h"
+
+namespace Quillon::inline UI {
+
+// Turns its object without end.
+class AutoRotate : public Component {
+ public:
+  float rotateSpeed = -60;  // degrees a second, counter-clockwise
+  COMPONENT(AutoRotate, Component, rotateSpeed)
+
+  void SetSpeed(float speed) { speedRate = speed; }  // 1 is the usual one
+
+  void OnFrame() override {
+    const float turn = rotateSpeed * speedRate * static_cast<float>(gameTime.delta);
+    GetObject().SetLocalRotation(GetObject().LocalRotation() + Vec3(0, 0, turn));
+  }
+
+ private:
+  float speedRate = 1;
+};
+
+}  // namespace Quillon::inline UI

@@ -1,0 +1,49 @@
+#include "framework/click_mask.h"
+
+#include "engine/input/input.h"
+#include "engine/objects/object.h"
+#include "engine/ui/touch_system.h"
+#include "framework/date_util.h"
+
+namespace Quillon::inline UI {
+
+void ClickMask::ClearEvent() {
+  for (MulticastEvent<>* event : {&onClick, &onMouseDown, &onMouseUp}) event->RemoveAllListeners();
+}
+
+void ClickMask::SetLayerOrder(float order) {
+  const Vec3 position = GetObject().Position();
+  GetObject().SetPosition({position.x, position.y, order});
+}
+
+void ClickMask::OnMouseDown() {
+  if (!globalClickEnable || TouchSystem::IsOverUi()) return;
+  isClicking = canClickAsButton = true;
+  startPos = input.position;
+  if (passPressOn) passPressOn();
+  onMouseDown.Invoke();
+}
+
+void ClickMask::OnMouseDrag() {
+  if (!globalClickEnable || !isClicking) return;
+  if ((input.position - startPos).Length() > CANCEL_AS_BUTTON_DIS) canClickAsButton = false;
+}
+
+void ClickMask::OnMouseUpAsButton() {
+  if (!globalClickEnable || !isClicking || !canClickAsButton || TouchSystem::IsOverUi()) return;
+  OnMouseUp();
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  const auto sinceLast = static_cast<float>(now - lastClickMillisecond);
+  // A clock that was set back must not make the thing deaf until it has caught up.
+  if (sinceLast >= 0 && sinceLast < clickEventIntervalMillisecond) return;
+  lastClickMillisecond = now;
+  onClick.Invoke();
+}
+
+void ClickMask::OnMouseUp() {
+  if (!globalClickEnable || !isClicking) return;
+  isClicking = false;
+  onMouseUp.Invoke();
+}
+
+}  // namespace Quillon::inline UI

@@ -1,0 +1,33 @@
+#include "framework/image_util.h"
+
+#include <algorithm>
+
+#include "engine/drawing/sprite.h"
+#include "engine/platform/log.h"
+#include "engine/ui/ui_tweens.h"
+
+namespace Quillon::inline Util {
+
+TweenHandle ImageUtil::DOFillAmountBySpeed(Image* image, float endValue, float speed) {
+  return tween::FillAmount(image, endValue, (endValue - image->fillAmount) / speed);
+}
+
+void ImageUtil::ImageSizeFit(Image* image, Sprite* sprite) {
+  if (!image || !sprite) {
+    LogError("imageItem:{0} sprite:{1} null", image != nullptr, sprite != nullptr);
+    return;
+  }
+  const Vec2 room = image->GetObject().GetRect()->GetSize();
+  image->SetSprite(sprite);
+  image->SetNativeSize();
+  ImageSizeFitSmallerThanTransform(image->GetObject().GetRect(), room);
+}
+
+void ImageUtil::ImageSizeFitSmallerThanTransform(Rect* rect, Vec2 targetSizeDelta, float xOffset,
+                                                 float yOffset) {
+  const Vec2 size = rect->GetSize();
+  rect->SetSize(size * std::min({1.0f, (targetSizeDelta.x - xOffset) / size.x,
+                                 (targetSizeDelta.y - yOffset) / size.y}));
+}
+
+}  // namespace Quillon::inline Util

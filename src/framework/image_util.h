@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/time/tween.h"
+#include "engine/ui/image.h"
+#include "engine/ui/rect.h"
+#include "framework/names.h"
+
+namespace Quillon::inline Util {
+
+class ImageUtil {
+ public:
+  // Fills a bar up with so many of its lengths in a second. A smaller amount is shown at once.
+  static TweenHandle DOFillAmountBySpeed(Image* image, float endValue, float speed);
+
+  // Shows the picture in its own size, or as large as the image was if it is larger than that.
+  static void ImageSizeFit(Image* image, Sprite* sprite);
+  // Shrinks a rectangle to fit into another size, without changing its shape.
+  static void ImageSizeFitSmallerThanTransform(Rect* rect, Vec2 targetSizeDelta, float xOffset = 0,
+                                               float yOffset = 0);
+};
+
+}  // namespace Quillon::inline Util

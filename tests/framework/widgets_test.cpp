@@ -1,0 +1,64 @@
+#include <gtest/gtest.h>
+
+#include "engine/drawing/sprite.h"
+#include "engine/objects/world.h"
+#include "engine/ui/rect.h"
+#include "framework/around_by_image.h"
+#include "framework/auto_rotate.h"
+#include "framework/image_util.h"
+
+namespace Quillon {
+namespace {
+
+class Widgets : public testing::Test {
+ protected:
+  void Run(double seconds) {
+    for (int i = 0; i < seconds * 100; ++i) world.Frame(0.01);
+  }
+  World world;
+};
+
+TEST_F(Widgets, AMarkerRunsClockwiseAroundItsFrame) {
+  Object* frame = world.Make("frame");
+  frame->MakeRect()->SetSize({200, 100});
+  Object* marker = frame->AddChild("marker");
+  marker->Add<AroundByImage>()->AniState(true);
+  struct {
+    double wait;
+    Vec2 place;
+  } const cases[] = {{0.5, {0, 50}}, {0.75, {100, 0}}, {0.75, {0, -50}}, {0.75, {-100, 0}}, {0.75, {0, 50}}};
+  for (const auto& [wait, place] : cases) {
+    Run(wait);
+    EXPECT_NEAR(marker->LocalPosition().x, place.x, 0.5);
+    EXPECT_NEAR(marker->LocalPosition().y, place.y, 0.5);
+  }
+}
+
+TEST_F(Widgets, RaysTurnWithoutEnd) {
+  Object* rays = world.Make("rays");
+  auto* rotate = rays->Add<AutoRotate>();
+  Run(2.5);
+  EXPECT_NEAR(rays->LocalRotation().z, -150, 1);
+  rotate->SetSpeed(2);
+  Run(3);
+  EXPECT_NEAR(rays->LocalRotation().z, -510, 1);
+}
+
+TEST_F(Widgets, RectanglesShrinkInShapeButNeverGrow) {
+  Rect* rect = world.Make("picture")->MakeRect();
+  struct {
+    Vec2 size, room, fitted;
+  } const cases[] = {{{300, 100}, {200, 200}, {200, 66.6667f}},
+                     {{100, 300}, {200, 200}, {66.6667f, 200}},
+                     {{400, 300}, {200, 100}, {133.3333f, 100}},
+                     {{50, 50}, {200, 200}, {50, 50}}};
+  for (const auto& [size, room, fitted] : cases) {
+    rect->SetSize(size);
+    ImageUtil::ImageSizeFitSmallerThanTransform(rect, room);
+    EXPECT_NEAR(rect->GetSize().x, fitted.x, 0.01);
+    EXPECT_NEAR(rect->GetSize().y, fitted.y, 0.01);
+  }
+}
+
+}  // namespace
+}  // namespace Quillon
