@@ -2,9 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "engine/input/input.h"
@@ -13,6 +10,7 @@
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
 #include "framework/game_toast.h"
+#include "support/temporary_folder.h"
 
 namespace Tamber {
 namespace {
@@ -33,22 +31,20 @@ class ClosableWindow : public WindowBase, public IHasCloseBtn {
 class Windows : public testing::Test {
  protected:
   Windows() {
-    std::filesystem::create_directories(folder / "Prefab");
-    std::ofstream(folder / "Prefab/PlainWindow.xml") << "<Rect with='PlainWindow'/>";
-    std::ofstream(folder / "Prefab/ClosableWindow.xml") << "<Rect with='ClosableWindow'/>";
+    folder.Write("Prefab/PlainWindow.xml", "<Rect with='PlainWindow'/>");
+    folder.Write("Prefab/ClosableWindow.xml", "<Rect with='ClosableWindow'/>");
     windows = Instantiate<WindowMgr>("Prefab/WindowMgr");
     WindowEventHolder::ALL_WINDOW_CLOSE.AddListener([this] { ++allClosed; });
   }
   ~Windows() override {
     ForgetGlobalListeners();
     gameRules = {};
-    std::filesystem::remove_all(folder);
   }
 
   template <class T>
   T* Show(int layer = 1) {
     const std::filesystem::path usual = ResourceFolder();
-    SetResourceFolder(folder);
+    SetResourceFolder(folder.path);
     T* window = windows->Show<T>("Prefab/" + TypeOf<T>().name, layer);
     SetResourceFolder(usual);
     return window;
@@ -57,7 +53,7 @@ class Windows : public testing::Test {
     for (int i = 0; i < seconds * 20 - 0.5; ++i) world.Frame(0.05);
   }
 
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / "showroom-windows-test";
+  const TemporaryFolder folder;
   World world;
   WindowMgr* windows = nullptr;
   LogRecord log;

@@ -1,13 +1,10 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "engine/armature/armature.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
-#include "engine/platform/resources.h"
+#include "support/temporary_folder.h"
 
 namespace engine {
 namespace {
@@ -141,15 +138,13 @@ TEST(Playbacks, FadeFromThePoseOfTheMoment) {
 class Figures : public testing::Test {
  protected:
   Figures() {
-    std::filesystem::create_directories(folder_ / "drawings");
-    std::filesystem::create_directories(folder_ / "armatures");
-    std::ofstream(folder_ / "drawings/mast.svg") << R"(
+    resources_.Write("drawings/mast.svg", R"(
 <svg xmlns="http://www.w3.org/2000/svg" width="100" height="200" viewBox="10 20 100 200">
   <rect id="mast" x="50" y="60" width="20" height="140"/>
   <rect id="flag" x="70" y="60" width="40" height="20"/>
   <rect id="ghost" width="9" height="9" display="none"/>
-</svg>)";
-    std::ofstream(folder_ / "armatures/mast.txt") << R"(
+</svg>)");
+    resources_.Write("armatures/mast.txt", R"(
 bone mast at 60 200
 bone flag at 70 60
 bone ghost
@@ -163,13 +158,8 @@ shape tall
   mast tall 2
 armature mast mast.svg scale=0.5
 armature tall_mast mast.svg scale=0.5 shape=tall
-)";
-    SetResourceFolder(folder_);
+)");
     LoadArmatures("armatures/mast");
-  }
-  ~Figures() override {
-    SetResourceFolder(old_);
-    std::filesystem::remove_all(folder_);
   }
 
   // The middle of a part, in design pixels from where the figure stands.
@@ -183,8 +173,7 @@ armature tall_mast mast.svg scale=0.5 shape=tall
     return places[element].pictures * figure.GetPicture(0, element).box.Center();
   }
 
-  const std::filesystem::path old_ = ResourceFolder();
-  const std::filesystem::path folder_ = std::filesystem::path(testing::TempDir()) / "figures";
+  const TemporaryResources resources_;
 };
 
 TEST_F(Figures, StandOnTheirFirstBone) {
@@ -210,7 +199,7 @@ TEST_F(Figures, StandOnTheirFirstBone) {
 
 TEST_F(Figures, StartAsTheirTemplateSays) {
   World world;
-  std::ofstream(folder_ / "Mast.xml") << R"(<Armature armature="mast" animation="lean" flipX="true"/>)";
+  resources_.Write("Mast.xml", R"(<Armature armature="mast" animation="lean" flipX="true"/>)");
   const auto* armature = Instantiate<Armature>("Mast");
   ASSERT_TRUE(armature);
   EXPECT_TRUE(armature->flipX);

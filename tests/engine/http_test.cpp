@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include <chrono>
-#include <filesystem>
 
 #include "engine/http/http_client.h"
 #include "support/http_server.h"
+#include "support/temporary_folder.h"
 
 namespace {
 
@@ -88,8 +88,8 @@ TEST_F(Http, RequestsRunSideBySideAndCanBeDropped) {
 
 // Anybody can sign a certificate for himself.
 TEST_F(Http, AServerMustProveWhoItIs) {
-  char folder[] = "/tmp/showroom-http-XXXXXX";
-  const std::string in = "cd " + std::string(mkdtemp(folder));
+  const TemporaryFolder folder;
+  const std::string in = "cd " + folder.path.string();
   const std::string make =
       " && openssl req -x509 -newkey rsa:2048 -nodes -subj /CN=localhost -keyout key -out certificate 2>&1";
   FILE* other =
@@ -104,7 +104,6 @@ TEST_F(Http, AServerMustProveWhoItIs) {
   EXPECT_EQ(answer.body, "");
   EXPECT_NE(answer.error.find("certificate"), std::string::npos) << answer.error;
   pclose(other);
-  std::filesystem::remove_all(folder);
 }
 
 }  // namespace

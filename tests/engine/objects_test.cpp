@@ -1,15 +1,12 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
-#include "engine/platform/resources.h"
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
 #include "engine/types/multicast_event.h"
+#include "support/temporary_folder.h"
 
 namespace engine {
 namespace {
@@ -215,19 +212,8 @@ TEST_F(Objects, SequencesRunTheirStepsInOrder) {
 
 class Templates : public Objects {
  protected:
-  Templates() : old_(ResourceFolder()) {
-    folder_ = std::filesystem::path(testing::TempDir()) / "templates";
-    std::filesystem::create_directories(folder_);
-    SetResourceFolder(folder_);
-  }
-  ~Templates() override {
-    SetResourceFolder(old_);
-    std::filesystem::remove_all(folder_);
-  }
-  void Write(const std::string& name, const std::string& text) {
-    std::ofstream(folder_ / (name + ".xml")) << text;
-  }
-  std::filesystem::path old_, folder_;
+  void Write(const std::string& name, const std::string& text) { resources_.Write(name + ".xml", text); }
+  const TemporaryResources resources_;
 };
 
 TEST_F(Templates, TieFieldsAndMethodsTogetherBeforeTheyWake) {

@@ -2,12 +2,10 @@
 #include <SDL_mixer.h>
 
 #include <cstdlib>
-#include <filesystem>
-#include <fstream>
 
 #include "engine/objects/world.h"
-#include "engine/platform/resources.h"
 #include "engine/sound/audio_player.h"
+#include "support/temporary_folder.h"
 
 namespace engine {
 namespace {
@@ -72,15 +70,10 @@ TEST_P(Sound, AnyNumberSoundsAtOnce) {
 }
 
 TEST_P(Sound, BrokenFilesGiveNoClip) {
-  const std::filesystem::path old = ResourceFolder();
-  const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "broken_sounds";
-  std::filesystem::create_directories(folder);
-  SetResourceFolder(folder);
-  std::ofstream(folder / "broken.ogg") << "OggS\x01vorbis";
+  const TemporaryResources resources;
+  resources.Write("broken.ogg", "OggS\x01vorbis");
   EXPECT_FALSE(AudioClip::Load("broken"));
   EXPECT_FALSE(AudioClip::Load("missing"));
-  SetResourceFolder(old);
-  std::filesystem::remove_all(folder);
 }
 
 INSTANTIATE_TEST_SUITE_P(Devices, Sound, testing::Bool(),

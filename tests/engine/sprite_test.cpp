@@ -3,24 +3,18 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <filesystem>
-#include <fstream>
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/painter.h"
 #include "engine/platform/log.h"
-#include "engine/platform/resources.h"
+#include "support/temporary_folder.h"
 
 namespace engine {
 namespace {
 
 class Sprites : public testing::Test {
  protected:
-  // A folder for each test, as sprites are kept for good.
-  Sprites()
-      : old_(ResourceFolder()), folder_(std::filesystem::path(testing::TempDir()) / "sprites" / Name()) {
-    std::filesystem::create_directories(folder_ / "drawings");
-    SetResourceFolder(folder_);
+  Sprites() {
     Write("drawings/car_3.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60">
       <rect id="body" class="paint" x="10" y="20" width="40" height="30" fill="red"/>
       <circle id="pivot" cx="25" cy="60" r="1" fill="none"/></svg>)");
@@ -32,14 +26,9 @@ class Sprites : public testing::Test {
           "small                  car_3.svg     size=50x60\n"
           "broken                 car_3.svg     colour=red\n");
   }
-  ~Sprites() override {
-    SetResourceFolder(old_);
-    std::filesystem::remove_all(folder_);
-  }
-  static std::string Name() { return testing::UnitTest::GetInstance()->current_test_info()->name(); }
-  void Write(const std::string& name, const std::string& text) { std::ofstream(folder_ / name) << text; }
+  void Write(const std::string& name, const std::string& text) { resources_.Write(name, text); }
 
-  std::filesystem::path old_, folder_;
+  const TemporaryResources resources_;
 };
 
 TEST_F(Sprites, LinesMapPathsToLooksOfDrawings) {
