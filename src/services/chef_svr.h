@@ -1,27 +1,28 @@
 #pragma once
 
-#include "data/records/attribute_data.h"
-#include "services/abstract_svr.h"
+#include "services/attribute_svr.h"
 
 namespace Tamber::inline Service {
 
-// The levels of the chefs in each showroom.
-class ChefSvr : public RecordSvr<ChefTotalData> {
+// How many chefs each showroom has, and how fast they build a car.
+class ChefSvr : public AttributeSvr<ChefTotalData, ChefAttributeIdEnum> {
  public:
   static constexpr Instance<ChefSvr> INSTANCE{};
-  ChefSvr() : RecordSvr(StorageKeyConfig::CHEF) {}
+  ChefSvr()
+      : AttributeSvr(StorageKeyConfig::CHEF, CoinReduceReasonEnum::UPGRADE_CHEF,
+                     {ChefAttributeIdEnum::BUILD_SPEED, ChefAttributeIdEnum::CHEF_NUMBER}) {}
 
-  std::shared_ptr<ChefAttributeData> GetChefAttributeData(int /*sceneId*/, ChefAttributeIdEnum /*id*/) {
-    return {};
-  }
-  int GetChefNumber(int /*sceneId*/) { return 1; }
-  int GetAllUnlockSceneChefNumber() { return 1; }
-  int GetCanUpgradeLevelNumberBySceneId(int /*sceneId*/) { return 0; }
-  int GetAllUnlockSceneCanUpgradeLevelNumber() { return 0; }
-  bool IsChefReachMaxLevelBySceneId(int /*sceneId*/) { return false; }
-  bool UpgradeChef(int /*sceneId*/, ChefAttributeIdEnum /*id*/) { return false; }
-  bool HasFirstSceneCanUpgradeChef() { return false; }
-  float GetChefBuildTimeSec(int /*sceneId*/) { return 10; }
+  AttributePtr GetChefAttributeData(int sceneId, ChefAttributeIdEnum id) { return GetAttribute(sceneId, id); }
+  int GetChefNumber(int sceneId);
+  int GetAllUnlockSceneChefNumber();
+  float GetChefBuildTimeSec(int sceneId);  // for one car
+  bool IsChefReachMaxLevelBySceneId(int sceneId) { return ReachMaxLevel(sceneId); }
+  bool UpgradeChef(int sceneId, ChefAttributeIdEnum id) { return Upgrade(sceneId, id); }
+  bool HasFirstSceneCanUpgradeChef() { return CanPayFirstSceneUpgrade(); }
+
+ private:
+  const AttributeTables<ChefAttributeIdEnum>& GetTables() const override;
+  void AfterUpgrade(const ChefAttributeData& attribute) override;
 };
 
 }  // namespace Tamber::inline Service

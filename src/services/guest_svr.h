@@ -1,43 +1,58 @@
 #pragma once
 
-#include "data/records/guest_total_data.h"
-#include "services/abstract_svr.h"
+#include "data/enums/showroom_enums.h"
+#include "services/attribute_svr.h"
 
 namespace Tamber::inline Service {
 
-// How fast guests come to each showroom, who they are, and how many rich ones were served.
-class GuestSvr : public RecordSvr<GuestTotalData> {
+// How fast guests come to each showroom and who they are, and how many rich ones were served.
+class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
  public:
   static constexpr Instance<GuestSvr> INSTANCE{};
-  GuestSvr() : RecordSvr(StorageKeyConfig::GUEST) {}
+  GuestSvr()
+      : AttributeSvr(StorageKeyConfig::GUEST, CoinReduceReasonEnum::UPGRADE_GUEST,
+                     {GuestAttributeIdEnum::WELCOME_SPEED}) {}
 
-  float GetGuestRefreshTimeSec(int /*sceneId*/) { return 10; }
-  std::shared_ptr<GuestAttributeData> GetGuestAttributeData(int /*sceneId*/, GuestAttributeIdEnum /*id*/) {
-    return {};
+  void RealInit() override;
+  void PostInit() override;
+
+  float GetGuestRefreshTimeSec(int sceneId);  // between two guests
+  AttributePtr GetGuestAttributeData(int sceneId, GuestAttributeIdEnum id) {
+    return GetAttribute(sceneId, id);
   }
-  int GetCanUpgradeLevelNumberBySceneId(int /*sceneId*/) { return 0; }
-  int GetAllUnlockSceneCanUpgradeLevelNumber() { return 0; }
-  bool IsGuestReachMaxLevelBySceneId(int /*sceneId*/) { return false; }
-  bool UpgradeGuest(int /*sceneId*/, GuestAttributeIdEnum /*id*/) { return false; }
-  bool HasFirstSceneCanUpgradeGuest() { return false; }
-  bool CheckSceneDecoratePartUnlock(int /*sceneId*/, SceneDecoratePartEnum /*decoratePart*/) { return false; }
-  std::shared_ptr<SmallDishGuestData> CreateSmallDishGuest(int /*sceneId*/) {
-    return std::make_shared<SmallDishGuestData>();
-  }
-  int GetRanOldSceneId(int /*sceneId*/) { return 1; }
-  void SmallDishGuestRemove(int /*sceneId*/, const std::shared_ptr<GuestData>& /*guestData*/) {}
-  bool GetBigStomachKingServeFree() { return false; }
-  int GetAllKingTotalServeNum() { return 0; }
-  int GetCountDownKingTotalServeNum() { return 0; }
-  int GetBuyKingTotalServeNum() { return 0; }
-  int GetCountDownKingTodayServeNum() { return 0; }
-  int GetBuyKingTodayServeNum() { return 0; }
-  int GetCountDownKingGenSpaceMs() { return 0; }
-  int GetCountDownKingTodayRemainNum() { return 0; }
-  int GetBuyKingTodayRemainNum() { return 0; }
-  int GetBuyCostDiamond() { return 0; }
-  void AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum /*appearReasonEnum*/) {}
-  void ResetCountDownKingTodayServeNumForCheat() {}
+  bool IsGuestReachMaxLevelBySceneId(int sceneId) { return ReachMaxLevel(sceneId); }
+  bool UpgradeGuest(int sceneId, GuestAttributeIdEnum id) { return Upgrade(sceneId, id); }
+  bool HasFirstSceneCanUpgradeGuest() { return CanPayFirstSceneUpgrade(); }
+  bool CheckSceneDecoratePartUnlock(int sceneId, SceneDecoratePartEnum decoratePart);
+
+  // The higher the showroom, the more guests come over from older ones.
+  std::shared_ptr<SmallDishGuestData> CreateSmallDishGuest(int sceneId);
+  int GetRanOldSceneId(int sceneId);
+  void SmallDishGuestRemove(int sceneId, const std::shared_ptr<GuestData>& guestData);
+
+  // Rich guests come by themselves, less and less often in a day, or are called.
+  bool GetBigStomachKingServeFree() const { return GetAllKingTotalServeNum() == 0; }  // the very first one
+  int GetAllKingTotalServeNum() const { return data.countDownKingTotalServeNum + data.buyKingTotalServeNum; }
+  int GetCountDownKingTotalServeNum() const { return data.countDownKingTotalServeNum; }
+  int GetBuyKingTotalServeNum() const { return data.buyKingTotalServeNum; }
+  int GetCountDownKingTodayServeNum() const { return data.countDownKingTodayServeNum; }
+  int GetBuyKingTodayServeNum() const { return data.buyKingTodayServeNum; }
+  int GetCountDownKingGenSpaceMs() const { return nextCountDownKingGenSpaceMs; }  // before the next one
+  int GetCountDownKingTodayRemainNum() const;
+  int GetBuyKingTodayRemainNum() const;
+  int GetBuyCostDiamond() const;
+  void AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum appearReasonEnum);
+  void ResetCountDownKingTodayServeNumForCheat();
+
+ private:
+  void CreateData() override;
+  const AttributeTables<GuestAttributeIdEnum>& GetTables() const override;
+  void AfterUpgrade(const GuestAttributeData& attribute) override;
+  void CheckToday();
+  void OnDayChange();
+  void RefreshGenSpace();
+
+  int nextCountDownKingGenSpaceMs = 0;
 };
 
 }  // namespace Tamber::inline Service

@@ -1,30 +1,34 @@
 #pragma once
 
-#include "data/records/attribute_data.h"
 #include "data/records/staff_data.h"
-#include "services/abstract_svr.h"
+#include "services/attribute_svr.h"
 
 namespace Tamber::inline Service {
 
-// The levels of the waiters in each showroom.
-class WaiterSvr : public RecordSvr<WaiterTotalData> {
+// How many waiters each showroom has, and how fast they walk.
+class WaiterSvr : public AttributeSvr<WaiterTotalData, WaiterAttributeIdEnum> {
  public:
   static constexpr Instance<WaiterSvr> INSTANCE{};
-  WaiterSvr() : RecordSvr(StorageKeyConfig::WAITER) {}
+  WaiterSvr()
+      : AttributeSvr(StorageKeyConfig::WAITER, CoinReduceReasonEnum::UPGRADE_WAITER,
+                     {WaiterAttributeIdEnum::MOVE_SPEED, WaiterAttributeIdEnum::WAITER_NUMBER}) {}
 
-  std::shared_ptr<WaiterAttributeData> GetWaiterAttributeData(int /*sceneId*/, WaiterAttributeIdEnum /*id*/) {
-    return {};
+  AttributePtr GetWaiterAttributeData(int sceneId, WaiterAttributeIdEnum id) {
+    return GetAttribute(sceneId, id);
   }
-  int GetWaiterNumber(int /*sceneId*/) { return 1; }
-  int GetAllUnlockSceneWaiterNumber() { return 1; }
-  int GetCanUpgradeLevelNumberBySceneId(int /*sceneId*/) { return 0; }
-  int GetAllUnlockSceneCanUpgradeLevelNumber() { return 0; }
-  bool IsWaiterReachMaxLevelBySceneId(int /*sceneId*/) { return false; }
-  bool UpgradeWaiter(int /*sceneId*/, WaiterAttributeIdEnum /*id*/) { return false; }
-  bool HasFirstSceneCanUpgradeWaiter() { return false; }
-  float GetWaiterMoveSpeed(int /*sceneId*/) { return 1; }
+  int GetWaiterNumber(int sceneId);
+  int GetAllUnlockSceneWaiterNumber();
+  float GetWaiterMoveSpeed(int sceneId);  // 1 is the speed of a beginner
+  bool IsWaiterReachMaxLevelBySceneId(int sceneId) { return ReachMaxLevel(sceneId); }
+  bool UpgradeWaiter(int sceneId, WaiterAttributeIdEnum id) { return Upgrade(sceneId, id); }
+  bool HasFirstSceneCanUpgradeWaiter() { return CanPayFirstSceneUpgrade(); }
+
   WaiterData CreatWaiterData() { return {}; }
-  void RemoveNormalWaiter(const WaiterData& /*waiterData*/) {}
+  void RemoveNormalWaiter(const WaiterData& /*waiterData*/) {}  // leaves nothing behind
+
+ private:
+  const AttributeTables<WaiterAttributeIdEnum>& GetTables() const override;
+  void AfterUpgrade(const WaiterAttributeData& attribute) override;
 };
 
 }  // namespace Tamber::inline Service

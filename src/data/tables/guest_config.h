@@ -61,6 +61,7 @@ class GuestConfigAccessor : public AbstractConfigAccessor {
   int GetAllGuestInfoConfigNumber() const { return static_cast<int>(GetAllGuestInfoConfigInList().size()); }
   const SceneMap<GuestInfoConfig>& GetAllGuestInfoConfig() const { return sceneToGuestInfoConfigDict; }
 
+  const AttributeTables<GuestAttributeIdEnum>& GetAttributeTables() const { return attributes; }
   const GuestAttributeUpgradeConfig* GetGuestAttributeUpgradeConfig(int sceneId,
                                                                     GuestAttributeIdEnum id) const {
     return attributes.Find(sceneId, id);

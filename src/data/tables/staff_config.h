@@ -33,6 +33,7 @@ class WaiterConfigAccessor : public AbstractConfigAccessor {
   void Init() override;
   void CheckConfig() const override { attributes.Check("WaiterAttributeUpgradeConfig"); }
 
+  const AttributeTables<WaiterAttributeIdEnum>& GetAttributeTables() const { return attributes; }
   const WaiterAttributeUpgradeConfig* GetWaiterAttributeUpgradeConfig(int sceneId,
                                                                       WaiterAttributeIdEnum idEnum) const {
     return attributes.Find(sceneId, idEnum);
@@ -62,6 +63,7 @@ class ChefConfigAccessor : public AbstractConfigAccessor {
   void Init() override;
   void CheckConfig() const override { attributes.Check("ChefAttributeUpgradeConfig"); }
 
+  const AttributeTables<ChefAttributeIdEnum>& GetAttributeTables() const { return attributes; }
   const ChefAttributeUpgradeConfig* GetChefAttributeUpgradeConfig(int sceneId,
                                                                   ChefAttributeIdEnum idEnum) const {
     return attributes.Find(sceneId, idEnum);
