@@ -81,7 +81,7 @@ void GameTaskMgr::OnFrame() {
   }
   for (int id : due) {
     PeTimeTask* task = Find(id);
-    if (!task) continue;
+    if (!task || Now() < task->destTime) continue;  // deleted or put off meanwhile
     if (const auto callBack = task->callBack) callBack();
     if (!(task = Find(id))) continue;
     if (task->count > 0) --task->count;

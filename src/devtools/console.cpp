@@ -80,8 +80,11 @@ void ConsoleWindow::ShowLines() {
     constexpr std::size_t LONGEST = 400;  // bytes; some lines hold a whole table
     std::string text = message->message;
     if (message->type == LogType::EXCEPTION) text += " || " + message->stackTrace;
-    if (text.size() > LONGEST)
-      text.resize(text.rfind(' ', LONGEST) == std::string::npos ? LONGEST : text.rfind(' ', LONGEST));
+    if (text.size() > LONGEST) {
+      std::size_t end = LONGEST;
+      while ((text[end] & 0xC0) == 0x80) --end;  // not in the middle of a character
+      text.resize(end);
+    }
     label->SetText(text);
   }
   for (std::size_t i = used; i < lines->ChildCount(); ++i) lines->Child(i)->SetActive(false);
