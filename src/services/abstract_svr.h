@@ -32,7 +32,7 @@ class AbstractSvr {
   bool saveMark = false;
 };
 
-// A service that keeps one record in the save store.
+// A service that keeps one record in the save store. Its lists of pointers hold no null.
 template <class Record>
 class RecordSvr : public AbstractSvr {
  public:
@@ -42,6 +42,9 @@ class RecordSvr : public AbstractSvr {
     if (hasInit) return;
     if (const std::shared_ptr<Record> saved = LocalStorageMgr::INSTANCE->Load<Record>(storageKey)) {
       data = std::move(*saved);
+      if (EraseEmptyEntries(TypeOf<Record>(), &data) > 0) {
+        LogError("empty entries in the record of {0}", storageKey);
+      }
     } else {
       data = {};
       CreateData();

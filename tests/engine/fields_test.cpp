@@ -66,4 +66,13 @@ TEST(Fields, ValuesFromText) {
   EXPECT_EQ(list.size(), 3u);
 }
 
+TEST(Fields, EmptyEntriesAreErasedFromAllLists) {
+  using Numbers = std::vector<std::shared_ptr<int>>;
+  std::map<int, Numbers> lists{{1, {nullptr, std::make_shared<int>(5), nullptr}}, {2, {nullptr}}, {3, {}}};
+  EXPECT_EQ(engine::EraseEmptyEntries(engine::TypeOf<std::map<int, Numbers>>(), &lists), 3u);
+  ASSERT_EQ(lists[1].size(), 1u);
+  EXPECT_EQ(*lists[1][0], 5);
+  EXPECT_TRUE(lists[2].empty());
+}
+
 }  // namespace

@@ -182,6 +182,12 @@ void DescribeList(Type& type) {
   };
   type.append = [](void* list) -> void* { return &static_cast<T*>(list)->emplace_back(); };
   type.clear = [](void* list) { static_cast<T*>(list)->clear(); };
+  if constexpr (IsPointer<typename T::value_type>) {
+    type.eraseEmpty = [](void* list) {
+      return static_cast<std::size_t>(
+          std::erase_if(*static_cast<T*>(list), [](const auto& element) { return !element; }));
+    };
+  }
 }
 
 template <class T>

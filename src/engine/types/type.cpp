@@ -112,6 +112,24 @@ bool SetFromText(const Type& type, void* value, std::string_view text) {
   }
 }
 
+std::size_t EraseEmptyEntries(const Type& type, void* value) {
+  std::size_t erased = 0;
+  const auto lookInto = [&](const Type& partType, const void* part) {  // of what we may change
+    erased += EraseEmptyEntries(partType, const_cast<void*>(part));
+  };
+  if (type.kind == Kind::RECORD) {
+    type.EachField(value, [&](const Field& field, void* owner) {
+      if (!field.IsGetter()) lookInto(*field.type, field.address(owner));
+    });
+  } else if (type.kind == Kind::LIST || type.kind == Kind::MAP) {
+    if (type.eraseEmpty) erased += type.eraseEmpty(value);
+    type.each(value, [&](const void*, const void* element) { lookInto(*type.element, element); });
+  } else if (type.kind == Kind::POINTER) {
+    if (void* target = type.target(value)) lookInto(*type.element, target);
+  }
+  return erased;
+}
+
 namespace types {
 
 std::vector<EnumMember> ReadMembers(std::string_view list) {

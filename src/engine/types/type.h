@@ -93,6 +93,7 @@ struct Type {
   void* (*append)(void* list) = nullptr;                  // a new default element at the end
   void* (*insert)(void* map, const void* key) = nullptr;  // a new default element in place of any old one
   void (*clear)(void* container) = nullptr;               // a pointer becomes empty
+  std::size_t (*eraseEmpty)(void* list) = nullptr;        // of pointers; answers how many were empty
   void* (*target)(void* pointer) = nullptr;               // null when it is empty
   void* (*make)(void* pointer) = nullptr;                 // points it at a new default value
 
@@ -107,5 +108,8 @@ struct Type {
 // enumeration, text, and for records and lists their parts separated by commas; records in a list are
 // separated by semicolons. False when the text does not fit.
 bool SetFromText(const Type& type, void* value, std::string_view text);
+
+// Erases the empty pointers from all lists in a value, however deep, and answers how many there were.
+std::size_t EraseEmptyEntries(const Type& type, void* value);
 
 }  // namespace engine
