@@ -579,10 +579,25 @@ def keys_in(value):
                 yield from keys_in(member)
 
 
+ROOT = Path(__file__).resolve().parent.parent
+KEY_IN_TEMPLATE = re.compile(r'\bkey="(\w+)"')
+KEY_IN_CODE = re.compile(r'\b(?:GetLocalizationText|Format|SetKey\w*|Show\w*Toast)\(\s*"([a-z]\w*_\w+)"', re.ASCII)
+
+
+def asked_texts():
+    """The keys that templates and code ask for by name."""
+    for folder, pattern in (("resources", KEY_IN_TEMPLATE), ("src", KEY_IN_CODE)):
+        for file in (ROOT / folder).rglob("*.*"):
+            if file.suffix in (".xml", ".cpp", ".h"):
+                yield from pattern.findall(file.read_text(encoding="utf-8"))
+
+
 @rule
 def language(t, expect):
     for key in dict.fromkeys(named_texts(t)):
         expect(key in t.language, key, "a table names it, but it has no text")
+    for key in dict.fromkeys(asked_texts()):
+        expect(key in t.language, key, "a template or the code asks for it, but it has no text")
     for key, texts in t.language.items():
         places = [sorted(re.findall(r"\{(\d)\}", text)) for text in texts.values()]
         expect(all(texts.values()), key, "must have a text in both languages")
