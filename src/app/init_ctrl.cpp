@@ -5,6 +5,8 @@
 #include "data/constants/application_module_config.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/time/ease.h"
+#include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
@@ -24,14 +26,27 @@ void InitCtrl::OnStart() {
   yearTipsObj->SetActive(ApplicationModuleConfig::AGE_TIPS_ENABLE);
   yearTipsNumText->SetText(std::to_string(ApplicationModuleConfig::YEAR_TIPS_NUM));
 
-  constexpr float LOADING_SECONDS = 1.3f, BOB_SECONDS = 0.3f, FLICKER_SECONDS = 0.07f;
-  logo->SetLocalScale({0, 0, 1});
-  tween::Scale(logo, 1, 0.45f)->SetEase(Ease::OUT_BACK);
+  logo->SetActive(true);  // in the very first picture the player's language is not known yet
+
+  constexpr float BOB_SECONDS = 0.3f, FLICKER_SECONDS = 0.07f;
   tween::LocalMoveBy(car, {6, 16}, BOB_SECONDS)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
   tween::ScaleX(booster, 0.88f, FLICKER_SECONDS)->SetLoops(-1, true);
-  tween::Number(this, 0, 1, LOADING_SECONDS, [this](float progress) { ShowProgress(progress); })
-      ->SetEase(Ease::IN_OUT_QUAD)
-      ->OnComplete([this] { TakeOff(); });
+  StartRoutine(Load());
+}
+
+Routine InitCtrl::Load() {
+  constexpr double LEAST_SECONDS = 0.75;  // so that the page is more than a flash
+  const double start = gameTime.realNow;
+  for (double progress = 0; progress < 1 || !MainManager::HasInit();) {
+    co_await NextFrame();
+    progress = std::min(1.0, (gameTime.realNow - start) / LEAST_SECONDS);
+    ShowProgress(Apply(Ease::IN_OUT_QUAD, static_cast<float>(progress)));
+  }
+  // Painting the scene for the first time may take a moment, which must not cut the take-off short.
+  camera->isCurtain = false;
+  co_await NextFrame();
+  co_await NextFrame();
+  TakeOff();
 }
 
 void InitCtrl::ShowProgress(float progress) {
@@ -42,15 +57,11 @@ void InitCtrl::ShowProgress(float progress) {
 }
 
 void InitCtrl::TakeOff() {
-  if (!MainManager::HasInit()) {
-    CallLater(0.1, [this] { TakeOff(); });
-    return;
-  }
-  constexpr float CAR_SECONDS = 0.5f, PAGE_SECONDS = 0.55f;
+  constexpr float CAR_SECONDS = 0.4f, PAGE_DELAY = 0.12f, PAGE_SECONDS = 0.42f;
   tween::Kill(car);
   tween::LocalMoveBy(car, {620, 900}, CAR_SECONDS)->SetEase(Ease::IN_BACK);
   tween::LocalMoveY(page, page->GetRect()->GetSize().y, PAGE_SECONDS)
-      ->SetDelay(CAR_SECONDS * 0.6f)
+      ->SetDelay(PAGE_DELAY)
       ->SetEase(Ease::IN_CUBIC)
       ->OnComplete([this] { GetObject().Destroy(); });
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/object.h"
+#include "engine/drawing/camera.h"
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
@@ -14,14 +14,16 @@ class InitCtrl : public Component {
   Ref<Label> versionTxt;
   Ref<Object> yearTipsObj;
   Ref<Label> yearTipsNumText;
+  Ref<Camera> camera;
   Ref<Object> page, logo, car, booster, fill;
-  COMPONENT(InitCtrl, Component, adviceObj, versionTxt, yearTipsObj, yearTipsNumText, page, logo, car,
+  COMPONENT(InitCtrl, Component, adviceObj, versionTxt, yearTipsObj, yearTipsNumText, camera, page, logo, car,
             booster, fill)
 
   void OnCreate() override;
   void OnStart() override;
 
  private:
+  Routine Load();
   void ShowProgress(float progress);
   void TakeOff();
 };

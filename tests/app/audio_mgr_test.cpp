@@ -61,7 +61,9 @@ TEST_F(Audio, EverySoundHasItsFile) {
   audio->PlayEffect(AudioEffectEnum::BAD, 1);
   EXPECT_TRUE(log.Has("not found audio: BAD"));
   audio->Init();
-  EXPECT_FALSE(log.Has("can't"));
+  for (const EnumMember& member : TypeOf<AudioEffectEnum>().members) {
+    EXPECT_TRUE(audio->GetClip(static_cast<AudioEffectEnum>(member.number))) << member.name;
+  }
   EXPECT_EQ(*AudioClipResMgr::INSTANCE->GetClipPath(AudioEffectEnum::AFTER_SELL_WASH),
             "after_sell/after_sell_wash");
   EXPECT_EQ(*AudioClipResMgr::INSTANCE->GetClipPath(AudioEffectEnum::RACING_GAME_BGM), "racing/game_bgm");

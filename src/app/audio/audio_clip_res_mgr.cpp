@@ -6,6 +6,14 @@
 
 namespace Tamber::inline Manager {
 
+namespace {
+
+constexpr AudioEffectEnum MUSIC[] = {AudioEffectEnum::BGM_SCENE_1, AudioEffectEnum::BGM_SCENE_2,
+                                     AudioEffectEnum::HOT_SELL, AudioEffectEnum::RACING_GAME_BGM,
+                                     AudioEffectEnum::RACING_SCENE_BGM};
+
+}  // namespace
+
 // A sound's file has its name in lower case. Some families have a folder, and some files a name of their own.
 AudioClipResMgr::AudioClipResMgr() {
   for (const EnumMember& member : TypeOf<AudioEffectEnum>().members) {
@@ -27,26 +35,40 @@ AudioClipResMgr::AudioClipResMgr() {
 }
 
 void AudioClipResMgr::Init() {
-  for (const EnumMember& member : TypeOf<AudioEffectEnum>().members) {
-    const auto sound = static_cast<AudioEffectEnum>(member.number);
-    enum2ClipDict[sound] = LoadClip(sound);
+  for (AudioEffectEnum music : MUSIC) Keep(music, LoadClip(music));
+  loading_ = std::async(std::launch::async, [this] {
+    Clips clips;
+    for (const auto& [sound, path] : enum2PathDict) {
+      if (std::ranges::find(MUSIC, sound) == std::end(MUSIC)) clips[sound] = LoadClip(sound);
+    }
+    return clips;
+  });
+}
+
+void AudioClipResMgr::FinishLoading() {
+  if (!loading_.valid()) return;
+  for (auto& [sound, clip] : loading_.get()) Keep(sound, std::move(clip));
+}
+
+void AudioClipResMgr::Keep(AudioEffectEnum audioEffectEnum, Clip clip) {
+  if (!clip) {
+    LogError("can't load clip for audio:{0} at path:{1}", AudioEffectEnumUtil::GetName(audioEffectEnum),
+             *GetClipPath(audioEffectEnum));
   }
+  enum2ClipDict[audioEffectEnum] = std::move(clip);
 }
 
 AudioClipResMgr::Clip AudioClipResMgr::LoadClip(AudioEffectEnum audioEffectEnum) const {
-  const std::string name = AudioEffectEnumUtil::GetName(audioEffectEnum);
   const std::string* path = GetClipPath(audioEffectEnum);
-  if (!path) {
-    LogError("can't find path for audio:{0}", name);
-    return nullptr;
-  }
-  Clip clip = LoadClipAtPath(*path);
-  if (!clip) LogError("can't load clip for audio:{0} at path:{1}", name, *path);
-  return clip;
+  return path ? LoadClipAtPath(*path) : nullptr;
 }
 
-AudioClipResMgr::Clip AudioClipResMgr::GetClip(AudioEffectEnum audioEffectEnum) const {
-  const auto found = enum2ClipDict.find(audioEffectEnum);
+AudioClipResMgr::Clip AudioClipResMgr::GetClip(AudioEffectEnum audioEffectEnum) {
+  auto found = enum2ClipDict.find(audioEffectEnum);
+  if (found == enum2ClipDict.end()) {
+    FinishLoading();
+    found = enum2ClipDict.find(audioEffectEnum);
+  }
   return found == enum2ClipDict.end() ? nullptr : found->second;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <future>
 #include <map>
 #include <memory>
 #include <string>
@@ -10,7 +11,8 @@
 
 namespace Tamber::inline Manager {
 
-// Loads all sounds at start-up and keeps them, so that none has to be waited for.
+// Loads all sounds at start-up and keeps them, so that none has to be waited for: music at once, as it is
+// read while it plays, and everything else in the background.
 class AudioClipResMgr {
  public:
   using Clip = std::shared_ptr<const AudioClip>;
@@ -19,14 +21,21 @@ class AudioClipResMgr {
   AudioClipResMgr();
   void Init();
 
-  Clip GetClip(AudioEffectEnum audioEffectEnum) const;  // null when it was not loaded
+  void FinishLoading();  // before the sound device closes
+
+  Clip GetClip(AudioEffectEnum audioEffectEnum);  // null when it was not loaded
   const std::string* GetClipPath(AudioEffectEnum audioEffectEnum) const;
   Clip LoadClip(AudioEffectEnum audioEffectEnum) const;
   Clip LoadClipAtPath(const std::string& path) const { return AudioClip::Load("audio/" + path); }
 
  private:
+  using Clips = std::map<AudioEffectEnum, Clip>;
+
+  void Keep(AudioEffectEnum audioEffectEnum, Clip clip);
+
   std::map<AudioEffectEnum, std::string> enum2PathDict;
-  std::map<AudioEffectEnum, Clip> enum2ClipDict;
+  Clips enum2ClipDict;
+  std::future<Clips> loading_;
 };
 
 }  // namespace Tamber::inline Manager

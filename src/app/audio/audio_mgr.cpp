@@ -28,6 +28,11 @@ void AudioMgr::Init() {
   PlayBgm(DEFAULT_VOLUME);
 }
 
+void AudioMgr::OnDestroy() {
+  AudioClipResMgr::INSTANCE->FinishLoading();
+  instance = nullptr;
+}
+
 void AudioMgr::PlayBgm(float volume) {
   if (!isBgmOn) return;
   if (bgmFade) bgmFade->Kill();

@@ -52,7 +52,7 @@ class AudioMgr : public Component {
   std::shared_ptr<const AudioClip> GetClip(AudioEffectEnum audioEffectEnum);
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
+  void OnDestroy() override;
 
  private:
   Routine DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
+#include <limits>
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/screen.h"
@@ -94,7 +96,7 @@ class Walk {
   Brush Through(const Camera* camera, const Brush& from) {
     Brush brush = seen_;
     brush.tint = from.tint;
-    if (!camera) {
+    if (!camera || camera->depth < curtain_) {
       brush.clip = {};
       return brush;
     }
@@ -103,7 +105,13 @@ class Walk {
     return brush;
   }
 
+  static int FindCurtain() {
+    const auto curtain = std::find_if(Cameras().rbegin(), Cameras().rend(), std::mem_fn(&Camera::isCurtain));
+    return curtain == Cameras().rend() ? std::numeric_limits<int>::min() : (*curtain)->depth;
+  }
+
   Brush seen_;
+  int curtain_ = FindCurtain();
 };
 
 }  // namespace

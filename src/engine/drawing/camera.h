@@ -13,11 +13,12 @@ class DrawList;
 // paint over the others. A layer is shown by one camera only, the first that has it.
 class Camera : public Component {
  public:
-  float size = 6.67f;  // half the height of what it shows, in units of the world
+  float size = 6.67f;    // half the height of what it shows, in units of the world
   float leastWidth = 0;  // shows at least so much across; on narrow screens it shows more height for that
   int depth = 0;
   std::vector<int> layers;  // all, if none is named
-  COMPONENT(Camera, Component, size, leastWidth, depth, layers)
+  bool isCurtain = false;   // what it shows fills the screen, so that cameras of less depth need not paint
+  COMPONENT(Camera, Component, size, leastWidth, depth, layers, isCurtain)
 
   // Places on the screen are counted in design pixels from its lower left corner, as the finger's.
   Vec2 WorldToScreen(Vec2 world) const;

@@ -1,0 +1,73 @@
+#include <benchmark/benchmark.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <iostream>
+#include <thread>
+
+#include "app/main_manager.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/painter.h"
+#include "engine/drawing/screen.h"
+#include "engine/drawing/sprite.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+#include "engine/platform/log.h"
+#include "engine/sound/sound_device.h"
+#include "services/main_svr.h"
+
+namespace {
+
+using namespace Tamber;
+
+// A new player's start, at 60 frames to the second, until the loading page is gone. Prints where the time
+// goes.
+void ColdStart(benchmark::State& state) {
+  std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
+  application.dataFolder = mkdtemp(folder.data());
+  setenv("SDL_AUDIODRIVER", "dummy", 0);
+  for (auto _ : state) {
+    const auto start = std::chrono::steady_clock::now();
+    const auto now = [&] {
+      return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+    };
+    std::vector<std::pair<double, std::string>> steps;
+    const LogSink milestones([&](LogType, const std::string& message, const std::string&) {
+      const std::size_t name = message.find("=[GL_");
+      if (name != std::string::npos)
+        steps.emplace_back(now(), message.substr(name + 5, message.find(']') - name - 5));
+    });
+    OpenSound();
+    steps.emplace_back(now(), "(the sound device)");
+    double worst = 0;
+    {
+      World world;
+      Painter painter;
+      DrawList list;
+      MainManager::GoInit();
+      double latest = 0;
+      for (int frame = 0; frame < 3 || world.Find("LoadingPage"); ++frame) {
+        const double begun = now();
+        world.Frame((begun - latest) / 1000);
+        latest = begun;
+        DrawWorld(list);
+        painter.Paint(list, screen.width, screen.height, {});
+        DropUnusedPictures();
+        const double took = now() - begun;
+        if (frame == 0) steps.emplace_back(now(), "(the first picture)");
+        if (frame > 0) worst = std::max(worst, took);
+        if (took > 16.7) steps.emplace_back(now(), fmt::format("(frame {}, took {:.0f} ms)", frame, took));
+        std::this_thread::sleep_until(start + std::chrono::duration<double, std::milli>(begun + 16.7));
+      }
+      steps.emplace_back(now(), "(the first showroom)");
+    }
+    for (const auto& [time, what] : steps) std::cerr << fmt::format("{:7.0f} ms  {}\n", time, what);
+    state.counters["worst_ms"] = worst;
+    MainSvr::Reset();
+    CloseSound();
+  }
+  std::filesystem::remove_all(application.dataFolder);
+}
+BENCHMARK(ColdStart)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+}  // namespace
