@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "app/audio/audio_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "data/constants/camera_module_config.h"
@@ -11,6 +12,7 @@
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
 #include "scene/store_scene_mgr.h"
+#include "services/store_scene_svr.h"
 
 namespace Tamber::inline Scene::inline Home {
 
@@ -18,6 +20,15 @@ namespace {
 
 constexpr float UNITS_PER_PIXEL = 0.01f;
 constexpr float MIN_CAMERA_SIZE = 6.67f;
+
+float PosXOf(SceneTypeEnum sceneType) {
+  return sceneType == SceneTypeEnum::RACING_SCENE ? CameraHorizontalModuleConfig::CHANGE_X : 0;
+}
+
+SceneTypeEnum PosXToSceneType(float x) {
+  return x >= CameraHorizontalModuleConfig::DETECT_X ? SceneTypeEnum::RACING_SCENE
+                                                     : SceneTypeEnum::STORE_SCENE;
+}
 
 // A negative time asks for the default speed.
 template <class Config>
@@ -37,9 +48,9 @@ void Kill(const TweenHandle& tween) {
 
 }  // namespace
 
-void HomeCameraMgr::Init(int initSceneId) {
+void HomeCameraMgr::Init() {
   FitCameras();
-  GoToStoreScene(initSceneId, 0);
+  GoToStoreScene(StoreSceneSvr::INSTANCE->GetInitSceneId(), 0);
   AddEvent();
 }
 
@@ -82,12 +93,11 @@ void HomeCameraMgr::HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action
     LogError("lock.");
     return;
   }
-  const bool isKnown =
-      sceneTypeEnum == SceneTypeEnum::STORE_SCENE || sceneTypeEnum == SceneTypeEnum::RACING_SCENE;
-  if (!isKnown) LogError("unknown sceneType:{0}", static_cast<int>(sceneTypeEnum));
-  const float target =
-      sceneTypeEnum == SceneTypeEnum::RACING_SCENE ? CameraHorizontalModuleConfig::CHANGE_X : 0;
-  const float x = GetObject().Position().x;
+  if (sceneTypeEnum != SceneTypeEnum::STORE_SCENE && sceneTypeEnum != SceneTypeEnum::RACING_SCENE) {
+    LogError("unknown sceneType:{0}", static_cast<int>(sceneTypeEnum));
+  }
+  TakeOver(horizontalTweener);
+  const float target = PosXOf(sceneTypeEnum), x = GetObject().Position().x;
   if (curSceneType == sceneTypeEnum && x == target) {
     if (complete) complete();
     return;
@@ -95,12 +105,21 @@ void HomeCameraMgr::HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action
   constexpr float NO_TIME = 1e-8f;
   const float seconds =
       std::abs(time) <= NO_TIME ? 0 : MoveSeconds<CameraHorizontalModuleConfig>(time, target - x);
-  Kill(horizontalTweener);
   horizontalTweener = tween::MoveX(&GetObject(), target, seconds)->OnComplete([=, this] {
-    curSceneType = sceneTypeEnum;
-    SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(curSceneType);
+    ArriveAt(sceneTypeEnum);
     if (complete) complete();
   });
+}
+
+void HomeCameraMgr::ArriveAt(SceneTypeEnum sceneTypeEnum) {
+  if (std::exchange(curSceneType, sceneTypeEnum) != sceneTypeEnum) {
+    if (sceneTypeEnum == SceneTypeEnum::RACING_SCENE) {
+      AudioMgr::instance->PlayRacingSceneBgm();
+    } else {
+      AudioMgr::instance->StopRacingSceneBgm();
+    }
+  }
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(curSceneType);
 }
 
 void HomeCameraMgr::GoToStoreScene(int sceneId, float time, Action action) {
@@ -109,6 +128,7 @@ void HomeCameraMgr::GoToStoreScene(int sceneId, float time, Action action) {
 
 void HomeCameraMgr::RealGoToStoreScene(int sceneId, float time, Action action) {
   if (!sceneMoving) StoreSceneSwitchEventHolder::ON_STORE_SCENE_START_MOVE.Invoke();
+  TakeOver(verticalTweener);
   const float target = StoreScene::SceneIdToPosY(sceneId);
   constexpr float NO_TIME = 0.001f;
   if (std::abs(time) <= NO_TIME) {
@@ -118,7 +138,6 @@ void HomeCameraMgr::RealGoToStoreScene(int sceneId, float time, Action action) {
     return;
   }
   sceneMoving = true;
-  Kill(verticalTweener);
   const float seconds = MoveSeconds<CameraVerticalModuleConfig>(time, target - GetObject().Position().y);
   verticalTweener = tween::MoveY(&GetObject(), target, seconds)
                         ->SetEase(Ease::OUT_QUAD)
@@ -140,14 +159,9 @@ void HomeCameraMgr::StayCheck() {
   StoreSceneMgr::instance->ChangeStoreScene(StoreScene::PosToSceneId(GetObject().Position().y));
 }
 
-void HomeCameraMgr::ChangeVerticalLockType(SceneDragVerticalLockEnum type) {
-  verticalLockType = type;
-  ComeToRest();
-}
-
-void HomeCameraMgr::ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) {
-  horizontalLockType = type;
-  ComeToRest();
+void HomeCameraMgr::TakeOver(const TweenHandle& running) {
+  Kill(running);
+  dragAxis = Axis::NONE;
 }
 
 void HomeCameraMgr::ComeToRest() {
@@ -155,12 +169,14 @@ void HomeCameraMgr::ComeToRest() {
                         horizontalLockType != SceneDragHorizontalLockEnum::UNLOCK;
   if (isLocked || dragAxis != Axis::NONE || IsRunning(horizontalTweener) || IsRunning(verticalTweener))
     return;
+  constexpr float CLOSE = 0.001f;
   const Vec3 place = GetObject().Position();
-  if (place.x != 0 && place.x != CameraHorizontalModuleConfig::CHANGE_X) {
-    const bool isGarage = place.x >= CameraHorizontalModuleConfig::DETECT_X;
-    HorGoToScene(isGarage ? SceneTypeEnum::RACING_SCENE : SceneTypeEnum::STORE_SCENE, -1);
-  } else if (sceneMoving) {
-    GoToStoreScene(StoreScene::PosToSceneId(place.y), -1);
+  if (std::abs(place.x - PosXOf(curSceneType)) > CLOSE) {
+    HorGoToScene(PosXToSceneType(place.x), -1);
+  }
+  const int showroom = StoreScene::PosToSceneId(place.y);
+  if (sceneMoving || std::abs(place.y - StoreScene::SceneIdToPosY(showroom)) > CLOSE) {
+    RealGoToStoreScene(showroom, -1);
   }
 }
 
@@ -200,8 +216,7 @@ void HomeCameraMgr::OnHorizontalEnd() {
                                                                   sceneDragData.GetXChangeValue());
   const Vec2 range = CameraHorizontalModuleConfig::CAN_HORIZONTAL_MOVE_RANGE;
   const float landing = std::clamp(sceneDragData.startDragCameraPos.x + fit, range.x, range.y);
-  const bool isGarage = landing >= CameraHorizontalModuleConfig::DETECT_X;
-  HorGoToScene(isGarage ? SceneTypeEnum::RACING_SCENE : SceneTypeEnum::STORE_SCENE, -1);
+  HorGoToScene(PosXToSceneType(landing), -1);
 }
 
 void HomeCameraMgr::OnVerticalStart() {
@@ -213,7 +228,9 @@ void HomeCameraMgr::OnVerticalStart() {
 }
 
 void HomeCameraMgr::OnVerticalDrag(Vec2 change) {
-  if (dragAxis != Axis::VERTICAL || verticalLockType == SceneDragVerticalLockEnum::LOCK_ALL) return;
+  if (dragAxis != Axis::VERTICAL || verticalLockType == SceneDragVerticalLockEnum::LOCK_ALL ||
+      curSceneType != SceneTypeEnum::STORE_SCENE)
+    return;
   if (!sceneMoving) StoreSceneSwitchEventHolder::ON_STORE_SCENE_START_MOVE.Invoke();
   sceneMoving = true;
   const Vec2 range = CameraVerticalModuleConfig::CAN_VERTICAL_MOVE_RANGE;
@@ -229,7 +246,8 @@ void HomeCameraMgr::OnVerticalEnd() {
                                                                 sceneDragData.GetYChangeValue());
   const Vec2 range = CameraVerticalModuleConfig::CAN_VERTICAL_MOVE_RANGE;
   const float landing = std::clamp(sceneDragData.startDragCameraPos.y + fit, range.x, range.y);
-  GoToStoreScene(StoreScene::PosToSceneId(landing), -1);
+  // Not by way of the column: a move to the garage may be under way, and goes on.
+  RealGoToStoreScene(StoreScene::PosToSceneId(landing), -1);
 }
 
 Vec2 HomeCameraMgr::GetUIToStoreSceneWorldPos(Vec2 aimPos) const {

@@ -22,15 +22,16 @@ class HomeCameraMgr : public Component {
 
   using Action = std::function<void()>;
 
-  void Init(int initSceneId);
+  void Init();
 
   // Brings the camera to a showroom or to the other side, and then calls the action. Time 0 jumps, a negative
   // one takes as long as the way is far. While the horizontal lock is on nothing moves and nothing is called.
   void GoToStoreScene(int sceneId, float time, Action action = {});
   void HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action complete = {});
 
-  void ChangeVerticalLockType(SceneDragVerticalLockEnum type);
-  void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type);
+  // A lock holds off drags; one that it interrupts leaves the camera where it is until all locks are open.
+  void ChangeVerticalLockType(SceneDragVerticalLockEnum type) { verticalLockType = type; }
+  void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) { horizontalLockType = type; }
   SceneTypeEnum GetCurSceneType() const { return curSceneType; }
 
   // The point of one camera's world that is seen where the other camera shows that point.
@@ -38,16 +39,19 @@ class HomeCameraMgr : public Component {
   Vec2 GetStoreSceneToUIPos(Vec2 aimPos) const;
 
   void OnCreate() override { instance = this; }
+  void OnFrame() override { ComeToRest(); }
   void OnDestroy() override;
 
  private:
   void AddEvent();
   void RemoveEvent();
   void FitCameras();
-  void RealGoToStoreScene(int sceneId, float time, Action action);
+  void ArriveAt(SceneTypeEnum sceneTypeEnum);
+  void RealGoToStoreScene(int sceneId, float time, Action action = {});
   void MoveRigY(float y);
   void StayCheck();
-  // A drag that was let go while the locks were on has left the rig between two places.
+  void TakeOver(const TweenHandle& running);  // from it, and from the player's finger
+  // Whatever has left the rig between two places, such as a drag let go under a lock, ends at the nearest.
   void ComeToRest();
 
   void OnHorizontalStart();

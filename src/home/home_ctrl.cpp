@@ -1,13 +1,51 @@
 #include "home/home_ctrl.h"
 
+#include "app/analysis_mgr.h"
 #include "app/main_manager.h"
+#include "app/share_mgr.h"
+#include "app/window_mgr.h"
 #include "engine/platform/log.h"
+#include "engine/platform/network.h"
+#include "framework/plugins/analysis_event_token_config.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/racing_scene_mgr.h"
-#include "services/store_scene_svr.h"
+#include "services/time_filter_svr.h"
+#include "services/tutorial_svr.h"
 
 namespace Tamber::inline Scene::inline Home {
+
+namespace {
+
+using Token = AnalysisEventTokenConfig;
+
+// New players and returning ones are counted apart.
+void LogMilestone(const char* newUserToken, const char* oldUserToken) {
+  AnalysisMgr::LogEventToken(TimeFilterSvr::INSTANCE->IsFirstTimePlay() ? newUserToken : oldUserToken);
+}
+
+void InitShare(ActionQueue::Complete complete) {
+  AnalysisMgr::SendGameLoadEvent("ShareSdkInitFinish");
+  ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig);
+  AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
+  complete();
+}
+
+void CheckNetwork(ActionQueue::Complete complete) {
+  const bool isReachable = IsNetworkReachable();
+  if (!isReachable) WindowMgr::instance->ShowTipsToast("tips_net_error", true);
+  AnalysisMgr::SendGameLoadEvent("NetworkSettingWinActionFinish",
+                                 {{"type", isReachable ? "networkReachable" : "networkNotReachableAndSkip"}});
+  complete();
+}
+
+void LetUserOperate(ActionQueue::Complete complete) {
+  LogMilestone(Token::GL_NU_USER_CAN_OPERATION, Token::GL_OU_USER_CAN_OPERATION);
+  AnalysisMgr::SendGameLoadEvent("UserCanOperation");
+  complete();
+}
+
+}  // namespace
 
 void HomeCtrl::OnCreate() {
   LogInfo("Home");
@@ -16,13 +54,44 @@ void HomeCtrl::OnCreate() {
   MainManager::Init("Home");
 }
 
+void HomeCtrl::OnStart() {
+  if (!MainManager::HasInit()) return;  // start-up comes first, and then this scene anew
+  LogMilestone(Token::GL_NU_ENTER_HOME_PAGE, Token::GL_OU_ENTER_HOME_PAGE);
+  AnalysisMgr::SendGameLoadEvent("EnterHomePage");
+  Init();
+}
+
 void HomeCtrl::HomeUICanvasClickEnable(bool state) { homeUICanvas->touchable = state; }
 
 void HomeCtrl::Init() {
+  WindowMgr::instance->ResetCamera();
   // The camera's first place decides which showroom is stayed in, so everything that asks for it comes later.
-  HomeCameraMgr::instance->Init(std::max(1, StoreSceneSvr::INSTANCE->GetInitSceneId()));
+  HomeCameraMgr::instance->Init();
   RacingSceneMgr::instance->Init();
   HomeChangeSceneArrowHolder::instance->Init();
+  LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
+  AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
+  if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {
+    AnalysisMgr::SendGameLoadEvent("StartNewUserAction");
+    FirstTimeInit();
+  } else {
+    AnalysisMgr::SendGameLoadEvent("StartOldUserAction");
+    NonFirstTimeInit();
+  }
+}
+
+void HomeCtrl::FirstTimeInit() {
+  startQueue.AddActionList({InitShare, CheckNetwork, LetUserOperate});
+  startQueue.QueueStart();
+}
+
+void HomeCtrl::NonFirstTimeInit() {
+  if (!TutorialSvr::INSTANCE->CheckFinishHardTutorial(HardTutorialTypeEnum::BEGINNER)) {
+    LogError("user has not finish TutorialBeginner");
+    TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
+  }
+  startQueue.AddActionList({InitShare, CheckNetwork, LetUserOperate});
+  startQueue.QueueStart();
 }
 
 }  // namespace Tamber::inline Scene::inline Home

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "engine/ui/canvas.h"
+#include "framework/action_queue.h"
 #include "framework/names.h"
 
 namespace Tamber::inline Scene::inline Home {
 
-// The controller of the home scene: ties it to the start-up of the application and builds its managers in
-// their order.
+// The controller of the home scene: ties it to the start-up of the application, builds its managers in their
+// order, and leads the player to the moment at which he can play.
 class HomeCtrl : public Component {
  public:
   inline static Ref<HomeCtrl> instance;
@@ -16,13 +17,16 @@ class HomeCtrl : public Component {
   void HomeUICanvasClickEnable(bool state);
 
   void OnCreate() override;
-  void OnStart() override { Init(); }
+  void OnStart() override;
   void OnDestroy() override { instance = nullptr; }
 
  private:
   void Init();
+  void FirstTimeInit();
+  void NonFirstTimeInit();
 
   Ref<Canvas> homeUICanvas;
+  ActionQueue startQueue;  // of the windows and steps before the player can play
 };
 
 }  // namespace Tamber::inline Scene::inline Home

@@ -5,6 +5,7 @@
 #include "app/events/showroom_events.h"
 #include "data/constants/store_scene_module_config.h"
 #include "engine/objects/template.h"
+#include "services/store_scene_svr.h"
 
 namespace Tamber::inline Scene {
 
@@ -14,7 +15,7 @@ StoreScene* StoreSceneMgr::GetStoreScene(int sceneId) const {
 }
 
 void StoreSceneMgr::ChangeStoreScene(int sceneId) {
-  if (sceneId == curSceneStayId) return;
+  if (sceneId == curSceneStayId || !StoreSceneSvr::INSTANCE->ChangeStayStoreScene(sceneId)) return;
   curSceneStayId = sceneId;
   ShowNeighbours();
   StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.Invoke(sceneId);

@@ -1,17 +1,21 @@
 #include <gtest/gtest.h>
 
+#include "app/audio/audio_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
+#include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
+#include "engine/time/random.h"
 #include "engine/ui/tap_area.h"
 #include "engine/ui/touch_system.h"
 #include "home/drag_change_scene.h"
 #include "home/home_camera_mgr.h"
 #include "scene/store_scene_mgr.h"
+#include "services/store_scene_svr.h"
 
 namespace Tamber {
 namespace {
@@ -24,7 +28,9 @@ class HomeCamera : public testing::Test {
   HomeCamera() {
     EnableLog(false);  // the showrooms have no armatures here
     input = {};
+    Instantiate("Prefab/Audio/AudioMgr");
     world.Make("scenes")->Add<StoreSceneMgr>();
+    StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 1;
     Object* drags = world.Make("drags");
     drags->SetPosition({0, 80, 1000});
     drags->Add<TapArea>()->size = {40, 240};
@@ -36,11 +42,12 @@ class HomeCamera : public testing::Test {
     camera->cameraTop = AddCamera(rig->AddChild("top"), 9);
     StoreSceneSwitchEventHolder::ON_STORE_SCENE_END_MOVE.AddListener([this] { ++ends; });
     SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener([this](SceneTypeEnum) { ++switches; });
-    camera->Init(1);
+    camera->Init();
     Frame();
   }
   ~HomeCamera() override {
     ForgetGlobalListeners();
+    ForgetInstances();
     touchSystem.Clear();
     EnableLog(true);
   }
@@ -126,6 +133,7 @@ TEST_F(HomeCamera, MovesOnDemand) {
   camera->HorGoToScene(SceneTypeEnum::RACING_SCENE, -1);
   Run(1);
   EXPECT_EQ(camera->GetCurSceneType(), SceneTypeEnum::RACING_SCENE);
+  EXPECT_TRUE(AudioMgr::instance->IsPlayingOtherBgm());
   Drag({0, 600}, 0.2);
   Expect(8.4f, 10);
   camera->ChangeHorizontalLockType(SceneDragHorizontalLockEnum::LOCK_ALL);
@@ -142,6 +150,58 @@ TEST_F(HomeCamera, ASidewaysMoveDoesNotStopAVerticalOne) {
   Drag({-240, 0}, 0.1);
   Expect(8.4f, 2);
   EXPECT_EQ(ends, 1);
+}
+
+TEST_F(HomeCamera, AMoveOnDemandTakesOverFromTheFingerAndFromEarlierMoves) {
+  Hold({0, -700}, 0.3);
+  camera->GoToStoreScene(3, 0.2f);
+  input.Release(input.position);
+  Run(1);
+  Expect(0, 3);
+  camera->GoToStoreScene(6, 0.5f);
+  Run(0.1);
+  camera->GoToStoreScene(1, 0);
+  Run(1);
+  Expect(0, 1);
+  EXPECT_EQ(ends, 2);
+  camera->HorGoToScene(SceneTypeEnum::RACING_SCENE, -1);
+  camera->GoToStoreScene(2, -1);
+  Run(1);
+  Expect(0, 2);
+}
+
+// Whatever the player and the game do at the same time.
+TEST_F(HomeCamera, AlwaysComesToRest) {
+  using Horizontal = SceneDragHorizontalLockEnum;
+  using Vertical = SceneDragVerticalLockEnum;
+  dice.Seed(1);
+  for (int round = 0; round < 60; ++round) {
+    SCOPED_TRACE(round);
+    for (int i = 0; i < 8; ++i) {
+      const bool isSide = dice.Integer(0, 2) == 1, isLocked = dice.Integer(0, 5) == 0;
+      const auto length = dice.Real(-900, 900);
+      const std::function<void()> happenings[] = {
+          [&] { Hold(isSide ? Vec2(length, 40) : Vec2(40, length), dice.Real(0.02f, 0.4f)); },
+          [&] {
+            input.Release({-500, 3000});
+          },
+          [&] { camera->GoToStoreScene(static_cast<int>(dice.Integer(1, 11)), dice.Real(-1, 1)); },
+          [&] {
+            camera->HorGoToScene(isSide ? SceneTypeEnum::RACING_SCENE : SceneTypeEnum::STORE_SCENE, -1);
+          },
+          [&] { camera->ChangeHorizontalLockType(isLocked ? Horizontal::LOCK_ALL : Horizontal::UNLOCK); },
+          [&] { camera->ChangeVerticalLockType(isLocked ? Vertical::LOCK_ALL : Vertical::UNLOCK); },
+      };
+      happenings[dice.Integer(0, 6)]();
+      Run(dice.Real(0, 0.2f));
+    }
+    input.Release(input.position);
+    camera->ChangeHorizontalLockType(Horizontal::UNLOCK);
+    camera->ChangeVerticalLockType(Vertical::UNLOCK);
+    Run(1.5);
+    const bool isGarage = camera->GetCurSceneType() == SceneTypeEnum::RACING_SCENE;
+    Expect(isGarage ? 8.4f : 0, StoreSceneMgr::instance->GetCurSceneStayId());
+  }
 }
 
 TEST_F(HomeCamera, ADragLetGoUnderALockSettlesWhenItOpens) {
@@ -172,7 +232,7 @@ TEST(HomeCameraSize, TheWholeWidthIsSeenOnEveryScreen) {
     camera->cameraStoreScene = world.Make("store")->Add<Camera>();
     camera->cameraTop = world.Make("top")->Add<Camera>();
     EnableLog(false);
-    camera->Init(1);
+    camera->Init();
     EnableLog(true);
     for (const Ref<Camera>& each : {camera->cameraUI, camera->cameraStoreScene, camera->cameraTop}) {
       EXPECT_NEAR(each->size, c.size, 0.01) << c.width << " x " << c.height;

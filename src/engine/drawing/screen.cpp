@@ -43,6 +43,12 @@ bool HasDisplay() {
   return (driver != "offscreen" && driver != "dummy") || SDL_getenv("SDL_VIDEODRIVER");
 }
 
+// The picture is never wider than the design.
+int FitWidth(int width, int height) {
+  const float widest = static_cast<float>(height) * Screen::DESIGN_WIDTH / Screen::DESIGN_HEIGHT;
+  return std::max(1, std::min(width, static_cast<int>(std::lround(widest))));
+}
+
 }  // namespace
 
 struct Screen::Device {
@@ -68,9 +74,8 @@ struct Screen::Device {
     SDL_GetRendererOutputSize(renderer, &width, &height);
     SDL_GetWindowSize(window, &mouseWidth, nullptr);
     density = static_cast<float>(width) / static_cast<float>(std::max(1, mouseWidth));
-    const int widest =
-        static_cast<int>(std::lround(static_cast<float>(height) * DESIGN_WIDTH / DESIGN_HEIGHT));
-    place = {std::max(0, (width - widest) / 2), 0, std::max(1, std::min(width, widest)), std::max(1, height)};
+    const int fitting = FitWidth(width, height);
+    place = {std::max(0, (width - fitting) / 2), 0, fitting, std::max(1, height)};
     screen.SetSize(place.w, place.h);
   }
 
@@ -137,7 +142,7 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
   Close();
   auto device = std::make_unique<Device>();
   if (isHeadless) {
-    if (wantedWidth > 0 && wantedHeight > 0) SetSize(wantedWidth, wantedHeight);
+    if (wantedWidth > 0 && wantedHeight > 0) SetSize(FitWidth(wantedWidth, wantedHeight), wantedHeight);
     device_ = std::move(device);
     return {};
   }

@@ -1,0 +1,23 @@
+#include "home/home_ui_dark_mask.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+void HomeUIDarkMask::OnCreate() {
+  instance = this;
+  img->color = imgNoClick->color = darkMaskColor;
+  Hide();
+}
+
+void HomeUIDarkMask::Show(bool transparentMask) {
+  img->color = transparentMask ? Color{0, 0, 0, 0} : darkMaskColor;
+  ShowOnly(*img);
+}
+
+void HomeUIDarkMask::ShowImgNoClick() { ShowOnly(*imgNoClick); }
+
+void HomeUIDarkMask::ShowOnly(const Image& image) {
+  for (const Ref<Image>& each : {img, imgNoClick}) each->GetObject().SetActive(each == &image);
+  GetObject().SetActive(true);
+}
+
+}  // namespace Tamber::inline Scene::inline Home
