@@ -6,7 +6,6 @@
 #include "data/constants/application_module_config.h"
 #include "data/constants/res_template_path_config.h"
 #include "engine/platform/log.h"
-#include "framework/date_util.h"
 
 namespace Tamber::inline Manager {
 
@@ -106,8 +105,7 @@ void ObjectMgr::Free(const std::string& type, Object* obj) {
     WindowMgr::instance->ShowNormalToast("ObjectMgr.节点池回收失败，请检查代码" + obj->name);
   }
   if (ObjectPool::reportError) {
-    ObjectPool::reportError("ObjectMgrFreeUnknownObject",
-                            {{"objName", obj->name}, {"timeHM", DateUtil::GetCurHourMinute()}});
+    ObjectPool::reportError("ObjectMgrFreeUnknownObject", {{"objName", obj->name}});
   }
   obj->SetActive(false);
   obj->Destroy();
