@@ -1,22 +1,31 @@
 #pragma once
 
 #include "data/records/ad_total_data.h"
-#include "services/abstract_svr.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber::inline Service {
 
-// Tells everybody who counts them that an advertisement was watched.
-class AdPlatformSvr : public RecordSvr<AdPlatformTotalData> {
+// Counts the advertisements that were watched to the end, and tells everybody who rewards that.
+class AdPlatformSvr : public DailyRecordSvr<AdPlatformTotalData> {
  public:
   static constexpr Instance<AdPlatformSvr> INSTANCE{};
-  AdPlatformSvr() : RecordSvr(StorageKeyConfig::AD_PLATFORM) {}
+  AdPlatformSvr() : DailyRecordSvr(StorageKeyConfig::AD_PLATFORM) {}
 
-  void AddAdCount() {}
-  int GetTodayAdCount() { return 0; }
-  int GetTotalAdCount() { return 0; }
-  std::string GetCurLoginId() { return {}; }
-  int GetCurLoginAdCount() { return 0; }
-  void CheatAddAdCount(int /*num*/) {}
+  void RealInit() override;
+
+  void AddAdCount();
+  int GetTodayAdCount() const { return data.adCount; }
+  int GetTotalAdCount() const { return data.adTotalCount; }
+  const std::string& GetCurLoginId() const { return curLoginId; }  // of this run of the game
+  int GetCurLoginAdCount() const { return curLoginAdCount; }
+  void CheatAddAdCount(int num) { CountAds(num); }
+
+ private:
+  void ResetDailyData() override { data.adCount = 0; }
+  void CountAds(int num);
+
+  std::string curLoginId;
+  int curLoginAdCount = 0;
 };
 
 }  // namespace Tamber::inline Service

@@ -1,19 +1,22 @@
 #pragma once
 
 #include "data/records/ad_total_data.h"
-#include "services/abstract_svr.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber::inline Service {
 
-// Counts advertisements.
-class AdSvr : public RecordSvr<AdTotalData> {
+// The statistics of rewarded advertisements: asked for, begun, watched to the end.
+class AdSvr : public DailyRecordSvr<AdTotalData> {
  public:
   static constexpr Instance<AdSvr> INSTANCE{};
-  AdSvr() : RecordSvr(StorageKeyConfig::AD) {}
+  AdSvr() : DailyRecordSvr(StorageKeyConfig::AD) {}
 
-  void ClickAd() {}
-  void ShowAd() {}
-  void PlayAdSuccess() {}
+  void ClickAd();
+  void ShowAd();
+  void PlayAdSuccess();
+
+ private:
+  void ResetDailyData() override;
 };
 
 }  // namespace Tamber::inline Service

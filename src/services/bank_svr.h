@@ -6,25 +6,36 @@
 
 namespace Tamber::inline Service {
 
-// Coins for diamonds, and diamonds for advertisements.
+// Sells coins for diamonds, and diamonds for watched advertisements.
 class BankSvr : public RecordSvr<BankTotalData> {
  public:
   static constexpr Instance<BankSvr> INSTANCE{};
   BankSvr() : RecordSvr(StorageKeyConfig::BANK) {}
 
-  void AddWatchAdCount() {}
-  int GetResWatchAdCount() { return 0; }
-  bool CheckAdCountCanBuyDiamond() { return false; }
-  bool CheckBankNotice() { return false; }
-  bool AdCountBuyDiamond() { return false; }
-  BigNumber ExchangeCoin(int /*id*/) { return 0; }
-  int GetDailySceneProfitEarningBuyCount() { return 0; }
-  int GetDailyModelBuyCount() { return 0; }
-  bool CheckDailySceneProfitEarningHasReachBuyCountLimit() { return false; }
-  bool CheckDailyModelHasReachBuyCountLimit() { return false; }
-  bool BuyDailySceneProfitEarning(BigNumber& /*earningNum*/) { return false; }
-  void AddBuyModelCount() {}
-  void ResetDailySceneProfitEarningBuyCount() {}
+  void RealInit() override;
+
+  // Advertisements wait here until they are exchanged.
+  void AddWatchAdCount();
+  int GetResWatchAdCount() const { return data.resWatchAdCount; }
+  bool CheckAdCountCanBuyDiamond() const;
+  bool CheckBankNotice() const { return CheckAdCountCanBuyDiamond(); }
+  bool AdCountBuyDiamond();
+
+  // What the showrooms earn in some time. Both answer the coins; who can't buy gets 0 and pays nothing.
+  BigNumber ExchangeCoin(int id);
+  bool BuyDailySceneProfitEarning(BigNumber& earningNum);
+
+  // Purchases made today.
+  int GetDailySceneProfitEarningBuyCount();
+  int GetDailyModelBuyCount();
+  bool CheckDailySceneProfitEarningHasReachBuyCountLimit();
+  bool CheckDailyModelHasReachBuyCountLimit();
+  void AddBuyModelCount();                      // by who sells the car model
+  void ResetDailySceneProfitEarningBuyCount();  // for developers: as if a day had passed
+
+ private:
+  void CheckNewDay();
+  BigNumber SellEarning(std::int64_t seconds, int costDiamond);
 };
 
 }  // namespace Tamber::inline Service

@@ -12,6 +12,7 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   RacingCarSvr() : RecordSvr(StorageKeyConfig::RACING_CAR) {}
 
   void OnEachRefresh(int /*ms*/) {}
+  void OnWatchAd() {}
 };
 
 }  // namespace Tamber::inline Service

@@ -1,0 +1,85 @@
+#include "services/ad_control_svr.h"
+
+#include "app/events/user_events.h"
+#include "data/constants/ad_names.h"
+#include "data/constants/application_module_config.h"
+#include "data/tables/ad_config.h"
+#include "services/damaged_record.h"
+#include "services/mall_svr.h"
+#include "services/time_filter_svr.h"
+
+namespace Tamber::inline Service {
+
+namespace {
+
+bool IsForDevelopers() { return ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD; }
+
+}  // namespace
+
+void AdControlSvr::RealInit() {
+  if (hasInit) return;
+  DailyRecordSvr::RealInit();
+  for (auto& [name, count] : data.rewardAdCount) HoldInRange("advertisement count", count, 0, 1000000);
+}
+
+void AdControlSvr::ResetDailyData() {
+  data.rewardAdCount.clear();
+  AdControlEventHolder::AD_REWARD_COUNT_CHANGE.Invoke();
+}
+
+bool AdControlSvr::CannotWatchRewardAd(const std::string& adName) const {
+  if ((IsForDevelopers() && isRewardAdUnlimited) || MallSvr::INSTANCE->CheckHadAnyVip()) return false;
+  const AdControlConfigAccessor& table = *AdControlConfigAccessor::INSTANCE;
+  int allowance = table.GetMaxDailyTotalWatchAdCount();
+  const auto& minimums = table.GetIndividualAdMinWatchCountDict();
+  if (const auto minimum = minimums.find(adName); minimum != minimums.end()) {
+    const auto count = data.rewardAdCount.find(adName);
+    if (count == data.rewardAdCount.end() || count->second < minimum->second) return false;
+    allowance += minimum->second;
+  }
+  const std::vector<std::string>& sharers = table.GetCommonWatchCountAdList();
+  if (!std::ranges::count(sharers, adName)) return false;
+  int sum = 0;
+  for (const std::string& name : sharers) {
+    if (const auto count = data.rewardAdCount.find(name); count != data.rewardAdCount.end()) {
+      sum += count->second;
+    }
+  }
+  return sum >= allowance;
+}
+
+bool AdControlSvr::CannotWatchExploreReviveAd(int exploreReviveNum) const {
+  return exploreReviveNum == 0 && CannotWatchRewardAd(RewardAdControlName::EXPLORE_REVIVE);
+}
+
+void AdControlSvr::AddRewardAdCount(const std::string& rewardAdName) {
+  lastPlayRewardAdMillisecond = DateUtil::GetCurMillisecond();
+  ++data.rewardAdCount[rewardAdName];
+  AdControlEventHolder::AD_REWARD_COUNT_CHANGE.Invoke();
+  MarkSave();
+}
+
+bool AdControlSvr::CheckCanShowBannerAd(const std::string& bannerAdControlName) const {
+  return AdControlConfigAccessor::INSTANCE->CheckCanShowBannerAd(bannerAdControlName);
+}
+
+bool AdControlSvr::CheckCanShowFullScreenAd(const std::string& fullScreenAdControlName) const {
+  const AdControlConfigAccessor& table = *AdControlConfigAccessor::INSTANCE;
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  return now - TimeFilterSvr::INSTANCE->GetCurLoginTimeMs() >=
+             table.GetFullScreenAdProtectMillisecondAfterLogin() &&
+         now - lastPlayRewardAdMillisecond >= table.GetFullScreenAdProtectMillisecondAfterPlayRewardAd() &&
+         now - lastPlayFullScreenAdMillisecond >=
+             table.GetFullScreenAdProtectMillisecondAfterPlayFullScreenAd() &&
+         table.CheckCanShowFullScreenAd(fullScreenAdControlName);
+}
+
+void AdControlSvr::AddFullScreenAdCount(const std::string& /*fullScreenAdName*/) {
+  lastPlayFullScreenAdMillisecond = DateUtil::GetCurMillisecond();
+}
+
+void AdControlSvr::CheatSetRewardAdNotLimit() {
+  if (IsForDevelopers()) isRewardAdUnlimited = !isRewardAdUnlimited;
+}
+
+}  // namespace Tamber::inline Service

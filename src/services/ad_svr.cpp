@@ -1,0 +1,31 @@
+#include "services/ad_svr.h"
+
+#include "app/analysis_mgr.h"
+
+namespace Tamber::inline Service {
+
+void AdSvr::ResetDailyData() {
+  LogInfo("Refresh Ad data");
+  data.todayClickCount = data.todayShowCount = data.todayPlaySuccessCount = 0;
+}
+
+void AdSvr::ClickAd() {
+  ++data.todayClickCount;
+  ++data.totalClickCount;
+  MarkSave();
+}
+
+void AdSvr::ShowAd() {
+  ++data.todayShowCount;
+  ++data.totalShowCount;
+  MarkSave();
+}
+
+void AdSvr::PlayAdSuccess() {
+  ++data.todayPlaySuccessCount;
+  ++data.totalPlaySuccessCount;
+  MarkSave();
+  AnalysisMgr::LogRewardAdCountEventToken(data.totalPlaySuccessCount);
+}
+
+}  // namespace Tamber::inline Service

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "services/user_svr.h"
+#include "simulation/headless_game.h"
+
+namespace Tamber {
+
+// Gives the game a small table in place of the shipped one, also in its later runs.
+template <class Accessor>
+void UseTable(const char* path, const std::string& json) {
+  LocalStorageMgr::INSTANCE->SaveStr(path, json);
+  Accessor::INSTANCE->Init();
+}
+
+// The next run finds that record.
+inline void RestartWith(HeadlessGame& game, const char* key, const std::string& json) {
+  game.Quit();
+  game.Start();
+  LocalStorageMgr::INSTANCE->SaveStr(key, json);
+  game.Kill();
+  game.Start();
+}
+
+template <class Event>
+std::shared_ptr<int> CountCalls(Event& event) {
+  const auto calls = std::make_shared<int>(0);
+  event.AddListener([calls](auto...) { ++*calls; });
+  return calls;
+}
+
+}  // namespace Tamber
