@@ -70,6 +70,7 @@ void RefreshMgr::ResumeTheGame(GamePauseEnum pauseReason) {
 
 void RefreshMgr::OnApplicationPause(bool paused) {
   LogInfo("on application pause {0}", paused);
+  isInBackground = paused;
   if (paused) {
     OnPause();
   } else {
@@ -79,6 +80,7 @@ void RefreshMgr::OnApplicationPause(bool paused) {
 
 void RefreshMgr::OnApplicationQuit() {
   LogInfo("on application quit");
+  if (isInBackground) OnApplicationPause(false);  // else the time there would earn nothing
   if (MainManager::HasInit() && gameRules.beforeQuit) gameRules.beforeQuit();
   OnPause();
 }
@@ -109,8 +111,7 @@ bool RefreshMgr::IsResumeAfterWatchAd() const {
 
 void RefreshMgr::OnResumeFromBackground() {
   // A tick carries 32 bits: an absence of more than 24 days counts as 24 days.
-  const std::int64_t away = DateUtil::GetUtcMillisecond(DateUtil::GetCurMillisecond()) -
-                            DateUtil::GetUtcMillisecond(lastGamePauseMs);
+  const std::int64_t away = DateUtil::GetPassedMillisecond(lastGamePauseMs, DateUtil::GetCurMillisecond());
   const int elapsed = static_cast<int>(
       std::clamp<std::int64_t>(away, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
   if (elapsed < 0) {

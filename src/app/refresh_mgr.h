@@ -61,6 +61,7 @@ class RefreshMgr : public Component {
   std::int64_t lastGamePauseMs = 0;
   double pauseTimeScale = 1;
   bool isGamePause = false;
+  bool isInBackground = false;
   std::int64_t pauseTimeMap = 0;
 };
 

@@ -53,6 +53,17 @@ std::int64_t DateUtil::GetUtcMillisecond(std::int64_t timeMs) {
   return WallClock::ToUtc(timeMs + StartLocalMs());
 }
 
+// When the clocks are set back they show an hour twice, so there they may seem to have run backwards.
+std::int64_t DateUtil::GetPassedMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond) {
+  const std::int64_t start = GetUtcMillisecond(startMillisecond);
+  const std::int64_t passed = GetUtcMillisecond(endMillisecond) - start;
+  const auto isShownAgainAt = [&](std::int64_t utcMs) {
+    return WallClock::ToLocal(utcMs) == WallClock::ToLocal(start);
+  };
+  const bool isShownTwice = isShownAgainAt(start - HOUR) || isShownAgainAt(start + HOUR);
+  return isShownTwice && passed < 0 && passed > -HOUR ? passed + HOUR : passed;
+}
+
 std::int64_t DateUtil::GetTodayFirstMillisecond() {
   return DayOf(GetCurMillisecond()) * DAY - StartLocalMs();
 }

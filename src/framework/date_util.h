@@ -16,14 +16,15 @@ struct DateTime {
 
 // The game's calendar. Time values are milliseconds of the *local* clock since the local time at 1970-01-01
 // 00:00 UTC: days begin at local midnight. Where a zone has changed its offset since 1970 they differ from
-// Unix time. Spans over hours or days are measured between GetUtcMillisecond values, as local clocks are set
-// forward and back.
+// Unix time. Spans are measured by GetPassedMillisecond, as local clocks are set forward and back.
 class DateUtil {
  public:
   static std::int64_t GetCurMillisecond();
   static std::int64_t GetMillisecondByDateTime(const DateTime& dateTime);  // parts out of range carry over
   static DateTime ConvertIntDateTime(std::int64_t timeMs);
   static std::int64_t GetUtcMillisecond(std::int64_t timeMs);  // Unix time of a time value
+  // The real time between two time values.
+  static std::int64_t GetPassedMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond);
 
   static std::int64_t GetTodayFirstMillisecond();
   static std::int64_t GetTodayLastMillisecond();

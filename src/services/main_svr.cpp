@@ -186,10 +186,11 @@ void MainSvr::SaveAllDataRightNow() {
   const bool isSaved = LocalStorageMgr::INSTANCE->SaveTogether([this] {
     for (AbstractSvr* svr : SVR_LIST) svr->SaveIgnoreSaveMark();
   });
-  if (!isSaved) {
+  if (isSaved) {
+    LogInfo("Save all data right now.");
+  } else {
     for (AbstractSvr* svr : SVR_LIST) svr->MarkSave();
   }
-  LogInfo("Save all data right now.");
 }
 
 void MainSvr::Reset() {

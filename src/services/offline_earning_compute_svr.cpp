@@ -7,11 +7,9 @@
 
 namespace Tamber::inline Service {
 
-// Between two local times lies an hour more or less when the clocks have been changed for summer or winter.
 void AbstractOfflineEarningComputeSvr::Compute(std::int64_t startOfflineTimeMs,
                                                std::int64_t endOfflineTimeMs) {
-  std::int64_t passMs =
-      DateUtil::GetUtcMillisecond(endOfflineTimeMs) - DateUtil::GetUtcMillisecond(startOfflineTimeMs);
+  std::int64_t passMs = DateUtil::GetPassedMillisecond(startOfflineTimeMs, endOfflineTimeMs);
   if (passMs < 0) {
     LogError("passMs:{0} < 0, lastLogoutTimeMs:{1}, curLoginTimeMs:{2}", passMs, startOfflineTimeMs,
              endOfflineTimeMs);

@@ -1,15 +1,29 @@
 #include "services/offline_earning_svr.h"
 
 #include "data/constants/offline_earning_module_config.h"
+#include "services/damaged_record.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 
 namespace Tamber::inline Service {
 
+namespace {
+
+constexpr int MAX_LEVEL =
+    static_cast<int>(OfflineEarningModuleConfig::OFFLINE_MAX_EFFECT_HOUR_LIST.size()) - 1;
+
+}  // namespace
+
+void OfflineEarningSvr::RealInit() {
+  if (hasInit) return;
+  RecordSvr::RealInit();
+  HoldInRange("level of offline time", data.offlineMaxEffectTimeLevel, 0, MAX_LEVEL);
+  HoldInRange("number of clocks set back", data.updateTimeCheatNum, 0);
+}
+
 bool OfflineEarningSvr::CheckOfflineMaxEffectTimeReachMaxLevel() const {
-  return data.offlineMaxEffectTimeLevel >=
-         static_cast<int>(OfflineEarningModuleConfig::OFFLINE_MAX_EFFECT_HOUR_LIST.size()) - 1;
+  return data.offlineMaxEffectTimeLevel >= MAX_LEVEL;
 }
 
 bool OfflineEarningSvr::UpgradeOfflineMaxEffectTimeLevel() {

@@ -14,6 +14,8 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   static constexpr Instance<OfflineEarningSvr> INSTANCE{};
   OfflineEarningSvr() : RecordSvr(StorageKeyConfig::OFFLINE_EARNING) {}
 
+  void RealInit() override;
+
   int GetOfflineMaxEffectTimeLevel() const { return data.offlineMaxEffectTimeLevel; }
   bool CheckOfflineMaxEffectTimeReachMaxLevel() const;
   bool UpgradeOfflineMaxEffectTimeLevel();

@@ -1,5 +1,6 @@
 #include "services/store_scene_svr.h"
 
+#include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
 #include "app/server/http_common_server_mgr.h"
 #include "data/constants/application_module_config.h"
@@ -28,15 +29,14 @@ int LevelOf(const auto& attribute) { return attribute ? attribute->level : 0; }
 void StoreSceneSvr::CreateData() {
   data.firstInit = true;
   data.curStaySceneId = FIRST_SCENE;
+  AnalysisMgr::LogSceneIdEventToken(FIRST_SCENE);
 }
 
 void StoreSceneSvr::RealInit() {
   if (hasInit) return;
   RecordSvr::RealInit();
   AddMissingScenes();
-  if (GetAllUnlockSceneData().empty()) {
-    if (const SceneDataPtr first = GetSceneData(FIRST_SCENE)) first->unlock = true;
-  }
+  if (const SceneDataPtr first = GetSceneData(FIRST_SCENE)) first->unlock = true;
   data.highestLevelSceneId = FIRST_SCENE;
   for (const SceneDataPtr& scene : GetAllUnlockSceneData()) {
     scene->hasGetUnlockReward = true;
@@ -109,8 +109,9 @@ bool StoreSceneSvr::UnlockStoreScene(int sceneId) {
   data.highestLevelSceneId = std::max(data.highestLevelSceneId, sceneId);
   CarSvr::INSTANCE->UnlockNewSceneCar(sceneId);
   TableSvr::INSTANCE->UnlockNewSceneTable(sceneId);
-  TakeUnlockReward(*scene);
+  GetSceneUnlockRewardBecauseUnlock(sceneId);
   MarkSave();
+  AnalysisMgr::LogSceneIdEventToken(sceneId);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::SCENE,
                                            TaskAchievementConditionKeyEnum::UNLOCK_SCENE, 1);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.Invoke(sceneId);
@@ -118,10 +119,15 @@ bool StoreSceneSvr::UnlockStoreScene(int sceneId) {
   return true;
 }
 
-void StoreSceneSvr::TakeUnlockReward(StoreSceneData& scene) {
-  if (scene.hasGetUnlockReward) return;
-  scene.hasGetUnlockReward = true;
-  const SceneConfig* row = SceneConfigAccessor::INSTANCE->GetSceneConfig(scene.sceneId);
+void StoreSceneSvr::GetSceneUnlockRewardBecauseUnlock(int sceneId) {
+  const SceneDataPtr scene = GetSceneData(sceneId);
+  if (!scene) return;
+  if (std::exchange(scene->hasGetUnlockReward, true)) {
+    LogError("repeat getOtherReward! sceneId:{0}", sceneId);
+    return;
+  }
+  MarkSave();
+  const SceneConfig* row = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
   if (!row) return;
   for (const auto* rewards : {&row->unlockRewardList, &row->otherUnlockRewardList}) {
     ItemSvr::INSTANCE->IncreaseMultipleItem(*rewards, false, CoinIncreaseReasonEnum::UNKNOWN);

@@ -37,6 +37,7 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
 
   // Opens the showroom with its first car and stand, and pays its reward.
   bool UnlockStoreScene(int sceneId);
+  void GetSceneUnlockRewardBecauseUnlock(int sceneId);  // paid once; later calls are logged
   // The main part of that reward once more, for an advertisement. It may come before the unlock.
   void GetSceneUnlockRewardBecauseAd(int sceneId);
 
@@ -58,7 +59,6 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
  private:
   void CreateData() override;
   void AddMissingScenes();
-  void TakeUnlockReward(StoreSceneData& scene);
   bool CanNotice(int sceneId) const;
   int FindSceneToNotice() const;
 

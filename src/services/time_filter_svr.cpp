@@ -3,6 +3,7 @@
 #include "app/events/app_events.h"
 #include "app/server/http_common_server_mgr.h"
 #include "framework/date_util.h"
+#include "services/damaged_record.h"
 
 namespace Tamber::inline Service {
 
@@ -23,10 +24,12 @@ void TimeFilterSvr::RealInit() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
   // Times that no clock has shown would count as absences of many years.
   for (std::int64_t* time : {&data.firstLoginTime, &data.curLogoutTime}) {
-    if (*time <= 0 || *time > now + LIFETIME_MS) *time = now;
+    if (*time > 0 && *time <= now + LIFETIME_MS) continue;
+    LogError("damaged time of play:{0}", *time);
+    *time = now;
   }
   for (std::int64_t* duration : {&data.todayOnlineDuration, &data.totalOnlineDuration}) {
-    *duration = std::clamp<std::int64_t>(*duration, 0, LIFETIME_MS);
+    HoldInRange("time online", *duration, 0, LIFETIME_MS);
   }
   lastLogoutMs = dateTimeOfOnlineTimeStatics = data.curLogoutTime;
   data.curLoginTime = now;

@@ -9,6 +9,7 @@
 #include "data/constants/user_module_config.h"
 #include "data/tables/user_level_config.h"
 #include "framework/localization_mgr.h"
+#include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 
@@ -41,8 +42,8 @@ void UserSvr::RepairPurse() {
     *amount = 0;
     MarkSave();
   }
-  data.diamond = std::max<std::int64_t>(data.diamond, 0);
-  data.level = std::max(data.level, 1);
+  HoldInRange("number of diamonds", data.diamond, 0);
+  HoldInRange("player level", data.level, 1);
 }
 
 void UserSvr::PostInit() {
