@@ -6,16 +6,16 @@
 
 namespace Tamber::inline Service {
 
-// What a talk with a guest brings.
+// What a talk with a guest brings: a star, some praise or coins, which are granted at once.
 class GuestTalkSvr : public RecordSvr<GuestTalkTotalData> {
  public:
   static constexpr Instance<GuestTalkSvr> INSTANCE{};
   GuestTalkSvr() : RecordSvr(StorageKeyConfig::GUEST_TALK) {}
 
-  GuestTalkResultData Discount() { return {}; }
-  GuestTalkResultData Chat(int /*dishId*/) { return {}; }
-  GuestTalkResultData GetAdReward(int /*dishId*/) { return {}; }
-  int GetAdRewardMultiple() { return 0; }
+  GuestTalkResultData Discount();
+  GuestTalkResultData Chat(int dishId);         // about that car
+  GuestTalkResultData GetAdReward(int dishId);  // grows with the talks since the last one
+  int GetAdRewardMultiple() const;
 };
 
 }  // namespace Tamber::inline Service

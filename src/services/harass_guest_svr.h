@@ -5,23 +5,36 @@
 
 namespace Tamber::inline Service {
 
-// The guest who sits down on a car and keeps buyers away.
+// The guest who sits down on a car, so that its models don't raise the price, until the player sends him
+// away.
 class HarassGuestSvr : public RecordSvr<HarassGuestTotalData> {
  public:
   static constexpr Instance<HarassGuestSvr> INSTANCE{};
+  static constexpr int NOWHERE = -1;
   HarassGuestSvr() : RecordSvr(StorageKeyConfig::HARASS_GUEST) {}
 
-  bool GetHaveHarassGuest() { return false; }
-  int GetHarassGuestTodayRemainCount() { return 0; }
-  bool GetHaveFirstShowHarassGuest() { return false; }
-  int GetHarassGuestInCarId() { return -1; }
-  int GetHarassGuestInRocketPlatformId() { return -1; }
-  void ShowHarassGuest(int /*carId*/, int /*catWalkIndex*/) {}
-  void SetHarassGuestInCarId(int /*carId*/, int /*catWalkIndex*/) {}
-  void ReduceTodayRemainCount() {}
-  void HideHarassGuest() {}
-  void ShowFirstHarassGuest() {}
-  void RefreshTotalDailyDataByCheat() {}
+  void PostInit() override;
+
+  bool GetHaveHarassGuest() const { return data.haveHarassGuest; }
+  int GetHarassGuestTodayRemainCount() const { return data.harassGuestTodayRemainCount; }
+  bool GetHaveFirstShowHarassGuest() const { return data.firstShowHarassGuest; }
+  int GetHarassGuestInCarId() const { return data.haveHarassGuest ? data.harassGuestInCardId : NOWHERE; }
+  // From 1; 0 on a car that is no rocket.
+  int GetHarassGuestInRocketPlatformId() const {
+    return data.haveHarassGuest ? data.harassGuestInCatWalkIndex + 1 : NOWHERE;
+  }
+
+  void ShowHarassGuest(int carId, int catWalkIndex);  // the platform's index, or NOWHERE
+  void SetHarassGuestInCarId(int carId, int catWalkIndex);
+  void ReduceTodayRemainCount();
+  void HideHarassGuest();
+  void ShowFirstHarassGuest();
+  void RefreshTotalDailyDataByCheat() { RefillTodayCount(); }
+
+ private:
+  void CreateData() override;
+  void CheckToday();
+  void RefillTodayCount();
 };
 
 }  // namespace Tamber::inline Service

@@ -5,29 +5,45 @@
 
 namespace Tamber::inline Service {
 
-// Stars that fill up to a fever, in which the showrooms sell faster.
+// The stars that the player collects, and the fevers that they start, in which the showrooms sell faster.
 class HotSellSvr : public RecordSvr<HotSellData> {
  public:
   static constexpr Instance<HotSellSvr> INSTANCE{};
   HotSellSvr() : RecordSvr(StorageKeyConfig::HOT_SELL) {}
 
-  bool hotSelling = false;  // a fever is on
-  bool IncreaseProgress(int /*cnt*/) { return true; }
-  bool DecreaseProgress(int /*cnt*/) { return true; }
-  bool CanDoHotSell() { return false; }
-  bool createStarEnable() { return !CanDoHotSell(); }
-  bool HotSellStart() { return false; }
-  void HotSellEnd() {}
-  bool IsFirstTimeHotSell() { return data.hotSellId == 1; }
-  int GetCurrentDurationTimeLevel() { return 0; }
-  float GetCurrentDurationTime() { return 0; }
-  float GetNextLevelDurationTime() { return 0; }
-  bool ReachMaxCurrentDurationTimeLevel() { return false; }
-  bool UpgradeDurationTimeLevel() { return false; }
-  void RefreshCreateIntervalRange() {}
-  int RefreshStarCreateInterval(int /*ms*/) { return 0; }
-  void RefreshCreateInterval() {}
-  void CheatSetStarFull() {}
+  void RealInit() override;
+  void PostInit() override;
+
+  bool IncreaseProgress(int cnt);  // stars; always true, as is the next
+  bool DecreaseProgress(int cnt);
+  bool CanDoHotSell() const { return !hotSelling && data.GetPer() >= 1; }
+  bool createStarEnable() const { return !CanDoHotSell(); }
+  float GetHotSellProgress() const { return data.GetPer(); }
+
+  bool hotSelling = false;  // a fever is on; changed by nobody else
+  bool HotSellStart();      // takes the stars
+  void HotSellEnd();
+  bool IsFirstTimeHotSell() const { return data.hotSellId == 1; }
+
+  // Diamonds make the fevers longer. Times are seconds.
+  int GetCurrentDurationTimeLevel() const { return data.hotSellDurationTimeLevel; }
+  float GetCurrentDurationTime() const;
+  float GetNextLevelDurationTime() const;
+  bool ReachMaxCurrentDurationTimeLevel() const;
+  bool UpgradeDurationTimeLevel();
+
+  // For who shows the stars: on each tick the first two, and a star once nothing is left; after each
+  // collected star the third.
+  void RefreshCreateIntervalRange();
+  int RefreshStarCreateInterval(int ms);  // milliseconds left
+  void RefreshCreateInterval();
+
+  void CheatSetStarFull();
+
+ private:
+  void CreateData() override;
+  void CheckToday();
+  void SetStar(int star);
 };
 
 }  // namespace Tamber::inline Service

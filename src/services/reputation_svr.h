@@ -5,23 +5,38 @@
 
 namespace Tamber::inline Service {
 
-// What people think of the showrooms.
+// What people think of the showrooms. It goes up and down with what happens to guests, and each stage of it
+// changes all prices. While the feature is closed nothing changes and every answer is 0 or false.
 class ReputationSvr : public RecordSvr<ReputationTotalData> {
  public:
   static constexpr Instance<ReputationSvr> INSTANCE{};
   ReputationSvr() : RecordSvr(StorageKeyConfig::REPUTATION) {}
 
-  int GetCurrentReputationValue() { return 0; }
-  int GetHighestReputationStage() { return 0; }
-  int GetCurrentReputationProfitAdditionPercent() { return 0; }
-  int AddReputationValue(ReputationChangeReasonEnum /*reason*/) { return 0; }
-  int ReduceReputationValue(ReputationChangeReasonEnum /*reason*/) { return 0; }
-  int AddEventReputationValue(ReputationEventTypeEnum /*type*/) { return 0; }
-  bool CheckHappenEvent(ReputationEventTypeEnum /*eventType*/, int /*oldStage*/, int /*newStage*/) {
-    return false;
-  }
-  int GetEventRestHappenNum(ReputationEventTypeEnum /*eventType*/) { return 0; }
-  void CheatChangeReputationValue(int /*value*/) {}
+  void RealInit() override;
+  void PostInit() override;
+
+  int GetCurrentReputationValue() const { return data.reputationValue; }
+  int GetHighestReputationStage() const { return data.highestReputationStage; }
+  int GetCurrentReputationProfitAdditionPercent() const;
+
+  // Each answers the change that belongs to the reason, even when the highest value cuts it.
+  int AddReputationValue(ReputationChangeReasonEnum reason);
+  int ReduceReputationValue(ReputationChangeReasonEnum reason);  // below 0
+
+  // Offers that a change of the stage can bring, a few times a day.
+  bool CheckHappenEvent(ReputationEventTypeEnum eventType, int oldStage, int newStage);
+  int AddEventReputationValue(ReputationEventTypeEnum type);  // the player has taken it
+  int GetEventRestHappenNum(ReputationEventTypeEnum eventType);
+
+  void CheatChangeReputationValue(int value);
+
+ private:
+  void CreateData() override;
+  void CheckToday();
+  int AddReputationValueDirect(int change);
+  void SetReputationValue(std::int64_t value);
+  void OnRaise();
+  void OnChange();
 };
 
 }  // namespace Tamber::inline Service
