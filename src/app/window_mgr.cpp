@@ -23,8 +23,10 @@ constexpr Vec3 HIDE_POS{5000, 0, 0};
 void ShowToast(GameToast* toast, Object* layer, const std::string& msg, bool needLocation, float showTime,
                float appearTime, float disTime) {
   if (!toast) return;
+  const std::vector<GameToast*> others = layer->AllBelow<GameToast>();
   toast->GetObject().SetParent(layer);
   toast->ShowToast(msg, needLocation, showTime, appearTime, disTime);
+  for (GameToast* other : others) other->GiveWayTo(*toast);
 }
 
 // Nothing else asks for the player's attention.

@@ -23,6 +23,7 @@ std::vector<std::size_t> FindCharacters(const std::string& text) {
 
 void GameToast::Init() {
   toastGroup = Get<CanvasGroup>();
+  panel = GetObject().GetBelow<LayoutGroup>(true);
   msgText = GetObject().GetBelow<Label>(true);
   msgLocationText = msgText ? msgText->Get<LocalizationText>() : nullptr;
   if (std::exchange(hadInit, true)) return;
@@ -42,7 +43,17 @@ void GameToast::ShowToast(const std::string& msg, bool needLocation, float showT
   if (msgLocationText && needLocation) msgLocationText->SetKeyWithParam(msg);
   if (msgLocationText && !needLocation) msgLocationText->SetKeyAsText(msg);
   RealShowTips(TEXT_NUMBER_RATE);
+  if (panel) panel->Rebuild();
   Appear();
+}
+
+void GameToast::GiveWayTo(const GameToast& newer) {
+  constexpr float GAP = 8, SECONDS = 0.2f;
+  if (newer.GetMsgStr() == GetMsgStr()) return GetObject().Destroy();
+  if (!panel || !newer.panel) return;
+  lift += newer.panel->GetObject().GetRect()->GetSize().y + GAP;
+  tween::Kill(&panel->GetObject());
+  tween::LocalMoveY(&panel->GetObject(), lift, SECONDS);
 }
 
 void GameToast::RealShowTips(float rate) {

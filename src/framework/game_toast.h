@@ -2,6 +2,7 @@
 
 #include "engine/time/routine.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/layout_group.h"
 #include "framework/localization_text.h"
 
 namespace Quillon::inline UI {
@@ -14,6 +15,8 @@ class GameToast : public Component {
   // The message is a text, or with needLocation the key of one. Times are seconds.
   void ShowToast(const std::string& msg, bool needLocation, float showTime, float appearTime, float disTime);
   const std::string& GetMsgStr() const { return msgText->GetText(); }
+  // Leaves its place to one that came after it: by going up, or for good if that one says the same.
+  void GiveWayTo(const GameToast& newer);
 
   void OnDestroy() override;
 
@@ -30,9 +33,11 @@ class GameToast : public Component {
   void Disappear();
 
   Ref<CanvasGroup> toastGroup;
+  Ref<LayoutGroup> panel;  // fits itself to the text
   Ref<Label> msgText;
   Ref<LocalizationText> msgLocationText;
   float toastShowTime = 0, toastAppearTime = 0, toastDisTime = 0;
+  float lift = 0;  // by those that came later
   bool hadInit = false;
 };
 

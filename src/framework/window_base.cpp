@@ -1,6 +1,8 @@
 #include "framework/window_base.h"
 
 #include "engine/platform/log.h"
+#include "engine/ui/image.h"
+#include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 
 namespace Quillon::inline UI {
@@ -22,7 +24,22 @@ int WindowBase::SetSortingOrder(int order) {
 void WindowBase::Close() {
   if (isClosing_) return;
   isClosing_ = true;
+  TakeNoMoreTouches();
   TransOut([this] { Remove(); });
+}
+
+// Lies over all of the window's canvases, and under the next window. The second of two quick taps must reach
+// neither a button of the window nor what comes to light behind it.
+void WindowBase::TakeNoMoreTouches() {
+  Object* shield = GetObject().AddChild("shield");
+  shield->Add<Image>()->SetAlpha(0);
+  shield->GetRect()->SetAnchor(Anchor::FILL);
+  shield->GetRect()->SetSizeDelta({});
+  if (!windowCanvas) return;
+  Canvas* canvas = shield->Add<Canvas>();
+  canvas->overrideSorting = true;
+  canvas->sortingLayer = windowCanvas->sortingLayer;
+  canvas->sortingOrder = windowCanvas->sortingOrder + GetUsedSortOrder() - 1;
 }
 
 void WindowBase::Remove() {

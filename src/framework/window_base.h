@@ -18,7 +18,8 @@ using WindowAniEvent = MulticastEvent<>;
 
 // The base of every window, on the top object of its template: how it appears and disappears, its place in
 // the stack of windows, and the events that owners wait for. The window manager opens it, the opener
-// configures it right after, and Close() leads it out. However often it is closed, it is removed once.
+// configures it right after, and Close() leads it out. A closing window takes no more touches, and however
+// often it is closed, it is removed once.
 class WindowBase : public Component {
  public:
   WindowEvent onWindowRemove;         // just before the object is destroyed
@@ -58,6 +59,7 @@ class WindowBase : public Component {
   void DoFadeOut(Complete complete, float aniTime);
 
  private:
+  void TakeNoMoreTouches();
   CanvasGroup& Group();
 
   bool isClosing_ = false;

@@ -4,12 +4,17 @@
 
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
+#include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
+#include "engine/ui/image.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/touch_system.h"
 #include "framework/game_toast.h"
+#include "framework/window_queue.h"
 #include "support/temporary_folder.h"
 
 namespace Tamber {
@@ -25,20 +30,29 @@ class PlainWindow : public WindowBase {
 class ClosableWindow : public WindowBase, public IHasCloseBtn {
  public:
   COMPONENT(ClosableWindow, WindowBase)
-  void OnCloseBtnClick() override { Close(); }
+  METHODS(ClosableWindow, OnCloseBtnClick)
+  int taps = 0;
+  void OnCloseBtnClick() override {
+    ++taps;
+    Close();
+  }
 };
 
 class Windows : public testing::Test {
  protected:
   Windows() {
     folder.Write("Prefab/PlainWindow.xml", "<Rect with='PlainWindow'/>");
-    folder.Write("Prefab/ClosableWindow.xml", "<Rect with='ClosableWindow'/>");
+    folder.Write("Prefab/ClosableWindow.xml",
+                 "<Rect anchor='FILL' with='ClosableWindow'>"
+                 "<Button name='body' with='Image' onClick='OnCloseBtnClick'/></Rect>");
     windows = Instantiate<WindowMgr>("Prefab/WindowMgr");
     WindowEventHolder::ALL_WINDOW_CLOSE.AddListener([this] { ++allClosed; });
   }
   ~Windows() override {
     ForgetGlobalListeners();
     gameRules = {};
+    touchSystem.Clear();
+    input = {};
   }
 
   template <class T>
@@ -49,8 +63,13 @@ class Windows : public testing::Test {
     SetResourceFolder(usual);
     return window;
   }
+  void Frame() {
+    input.BeginFrame();
+    touchSystem.Frame();
+    world.Frame(0.05);
+  }
   void Run(double seconds) {
-    for (int i = 0; i < seconds * 20 - 0.5; ++i) world.Frame(0.05);
+    for (int i = 0; i < seconds * 20 - 0.5; ++i) Frame();
   }
 
   const TemporaryFolder folder;
@@ -87,9 +106,6 @@ TEST_F(Windows, StackUpUntilAllAreClosed) {
 TEST_F(Windows, BackKeyClosesOnlyTheTopmost) {
   const auto pressBack = [&] {
     input.Back();
-    input.BeginFrame();
-    Run(0.05);
-    input.BeginFrame();
     Run(0.5);
   };
   pressBack();
@@ -100,6 +116,41 @@ TEST_F(Windows, BackKeyClosesOnlyTheTopmost) {
   top->Remove();
   pressBack();
   EXPECT_TRUE(windows->NoWindow());
+}
+
+TEST_F(Windows, CloseOnceHoweverOftenTheyAreTapped) {
+  world.Make("camera")->Add<Camera>();
+  WindowQueue queue(ShowNextWindowMode::AUTO);
+  int opened = 0, removed = 0;
+  for (int i = 0; i < 3; ++i) {
+    queue.AddWindow([&] {
+      ++opened;
+      auto* window = Show<ClosableWindow>();
+      window->onWindowRemove.AddListener([&](WindowBase*) { ++removed; });
+      return window;
+    });
+  }
+  Run(0.5);
+  auto* below = static_cast<ClosableWindow*>(queue.GetShowingWindow());
+  auto* above = Show<ClosableWindow>();
+  Run(0.5);
+  for (int i = 0; i < 2; ++i) {
+    input.Press({375, 667});
+    input.Release({375, 667});
+    Run(0.1);
+  }
+  EXPECT_EQ(above->taps, 1);
+  EXPECT_EQ(below->taps, 0) << "the second tap fell through";
+  Run(0.5);
+
+  below->OnCloseBtnClick();
+  below->OnCloseBtnClick();
+  below->Remove();
+  below->Remove();
+  Run(0.5);
+  EXPECT_EQ(removed, 1);
+  EXPECT_EQ(opened, 2);
+  EXPECT_EQ(windows->GetWindowCount(), 1);
 }
 
 TEST_F(Windows, HideAndComeBack) {
@@ -146,10 +197,10 @@ TEST_F(Windows, ToastsComeAndGoByThemselves) {
   } const cases[] = {
       {20, {}, {}}, {21, {20}, {}}, {45, {20, 41}, {28}}, {90, {20, 41, 62, 83}, {28, 58, 87}}};
   for (const auto& [length, normal, tips] : cases) {
-    std::string message;
-    for (int i = 0; i < length; ++i) message += "车";
+    std::string message, tip;
+    for (int i = 0; i < length; ++i) message += "车", tip += "店";
     windows->ShowNormalToast(message);
-    windows->ShowTipsToast(message);
+    windows->ShowTipsToast(tip);
     for (std::size_t which : {0, 1}) {
       const std::string& text = windows->layer3->Child(which)->Get<GameToast>()->GetMsgStr();
       std::vector<std::size_t> breaks;
@@ -164,6 +215,24 @@ TEST_F(Windows, ToastsComeAndGoByThemselves) {
     Run(0.3);
     EXPECT_EQ(windows->layer3->ChildCount(), 0u);
   }
+}
+
+TEST_F(Windows, ToastsLeaveRoomForEachOther) {
+  windows->ShowNormalToast("车");
+  Run(0.5);
+  windows->ShowNormalToast("车");
+  Run(0.1);
+  ASSERT_EQ(windows->layer3->ChildCount(), 1u) << "the same message twice";
+  windows->ShowTipsToast("店\n店");
+  Run(0.5);
+  const auto panel = [&](std::size_t which) {
+    Object& image = windows->layer3->Child(which)->GetBelow<Image>()->GetObject();
+    return std::pair(image.Position().y, image.GetRect()->GetSize().y / 100);
+  };
+  const auto [upper, upperHeight] = panel(0);
+  const auto [lower, lowerHeight] = panel(1);
+  EXPECT_GT(lowerHeight, upperHeight);
+  EXPECT_NEAR(upper, lower + lowerHeight, 0.15);
 }
 
 TEST_F(Windows, TellsOfClassesWithoutTemplate) {

@@ -101,6 +101,10 @@ struct Slices {
     from = {0, before, whole - after, whole};
     to = {0, before * squeeze, length - after * squeeze, length};
   }
+  // A cut through the middle of pixels would leave some of them to neither side.
+  void CutBetweenPixels(float start, float step) {
+    for (std::size_t i : {1, 2}) to[i] = (std::round(start + to[i] * step) - start) / step;
+  }
 };
 
 }  // namespace
@@ -121,8 +125,12 @@ void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& b
     height = std::round(corner.ty + height) - std::round(corner.ty);
     corner = {corner.a, 0, 0, corner.d, std::round(corner.tx), std::round(corner.ty)};
   }
-  const Slices columns(pixels.Width(), size.x, border.x, border.width, width);
-  const Slices rows(pixels.Height(), size.y, border.height, border.y, height);
+  Slices columns(pixels.Width(), size.x, border.x, border.width, width);
+  Slices rows(pixels.Height(), size.y, border.height, border.y, height);
+  if (place.b == 0 && place.c == 0) {
+    columns.CutBetweenPixels(corner.tx, corner.a);
+    rows.CutBetweenPixels(corner.ty, corner.d);
+  }
   Stamp stamp;
   stamp.pixels = &pixels;
   stamp.color = color * tint;
