@@ -5,9 +5,17 @@
 #include "data/records/item_config.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
+inline namespace Model {
+struct BaseCarConfig;
+}
 
-// The cars and rockets that the showrooms sell: which are open, their levels and prices.
+inline namespace Service {
+
+// The cars and rockets that the showrooms sell: which are open, their levels and prices. Cars belong to
+// showrooms and cost coins. A rocket also costs diamonds, and has to be launched to get further.
+//
+// A record is made when it is first asked for; ids that no table knows have none: null, false or 0.
 class CarSvr : public RecordSvr<CarTotalData> {
  public:
   static constexpr Instance<CarSvr> INSTANCE{};
@@ -16,73 +24,111 @@ class CarSvr : public RecordSvr<CarTotalData> {
   using CarPtr = std::shared_ptr<CarAttributeData>;
   using RocketPtr = std::shared_ptr<RocketAttributeData>;
 
-  bool UnlockNormalCar(int /*sceneId*/, int /*carId*/, bool /*reduceCoin*/) { return false; }
-  bool UpgradeNormalCarLevel(int /*sceneId*/, int /*dishId*/, bool /*reduceCoin*/) { return false; }
-  bool UnlockNewSceneCar(int /*sceneId*/) { return true; }
-  bool UnlockFirstNormalCar(int /*sceneId*/) { return false; }
+  void RealInit() override;
+  void PostInit() override;
 
-  CarPtr GetNormalCarData(int /*sceneId*/, int /*carId*/) { return {}; }
-  CarPtr GetNormalCarDataByCarId(int /*carId*/) { return {}; }
-  CarPtr GetNormalCarOrRocketData(int /*id*/) { return {}; }
-  RocketPtr GetRocketData(int /*rocketId*/) { return {}; }
+  // ---- Cars ----
 
-  bool CheckNormalCarIsUnlock(int /*sceneId*/, int /*carId*/) { return false; }
-  bool CheckNormalCarIsUnlockById(int /*carId*/) { return false; }
-  bool CheckUnlockByTypeAndId(CarTypeEnum /*type*/, int /*id*/) { return false; }
-  bool CheckNormalCarOrRocketIsUnlock(int /*carId*/) { return false; }
-  bool CheckCarReachMaxLevel(int /*carId*/) { return false; }
-  bool CheckCarVersionUnlock(int /*carId*/, int /*carVersion*/) { return false; }
-  bool CheckNormalCarVersionUnlock(int /*carId*/, int /*carVersion*/) { return false; }
-  int GetTotalUnlockCarVersionNum() { return 0; }
-  std::vector<CarPtr> GetAllSceneUnlockNormalCar() { return {}; }
-  int GetAllSceneUnlockNormalCarNumber() { return 0; }
-  int GetAllSceneUnlockNormalCarAndRocketNumber() { return 0; }
-  std::vector<CarPtr> GetAllUnlockNormalCarDataBySceneId(int /*sceneId*/) { return {}; }
-  std::vector<CarPtr> GetAllUnlockCarDataBySceneId(int /*sceneId*/) { return {}; }
-  bool IsAllNormalCarReachMaxLevelBySceneId(int /*sceneId*/) { return false; }
-  int HaveNormalCarReachMaxLevelBySceneId(int /*sceneId*/) { return -1; }
-  int GetAllNormalCarTotalLevelNumberBySceneId(int /*sceneId*/) { return 0; }
-  int GetAllUnlockSceneCanUpgradeNormalCarLevelNumber() { return 0; }
-  bool HasFirstSceneCanUpgradeNormalCar() { return false; }
-  bool HasFirstSceneCanUnlockNormalCar() { return false; }
-  bool CheckAllCarInSceneHasUnlock(int /*sceneId*/) { return false; }
+  // True when the car is open afterwards, or the level higher.
+  bool UnlockNormalCar(int sceneId, int carId, bool reduceCoin);
+  bool UpgradeNormalCarLevel(int sceneId, int dishId, bool reduceCoin);
+  // The first car and the first rocket of a showroom come with it.
+  bool UnlockNewSceneCar(int sceneId);
+  bool UnlockFirstNormalCar(int sceneId);
 
-  BigNumber CalculateSellCoinByTypeAndId(CarTypeEnum /*type*/, int /*id*/, bool /*includeDoubleEarn*/) {
-    return 0;
-  }
-  BigNumber CalculateNormalCarSellCoin(int /*carId*/, bool /*includeDoubleEarn*/) { return 0; }
-  BigNumber CalculateRocketCarSellCoin(int /*rocketId*/, bool /*includeDoubleEarn*/) { return 0; }
-  BigNumber CalculateNormalCarSellCoinIgnoreCarModelAndSkin(int /*carId*/, bool /*includeDoubleEarn*/) {
-    return 0;
-  }
-  BigNumber CalculateRocketCarSellCoinIgnoreCarModelAndSkin(int /*rocketId*/, bool /*includeDoubleEarn*/) {
-    return 0;
-  }
-  BigNumber GetNormalCarCarModelAndSkinDiffSellCoin(int /*carId*/) { return 0; }
-  BigNumber GetRocketCarCarModelAndSkinDiffSellCoin(int /*carId*/) { return 0; }
-  double GetNormalStoreProfitAdditionMultiple(int /*sceneId*/, int /*disableCarModelCarId*/) { return 1; }
-  double GetRocketStoreProfitAdditionMultiple(int /*sceneId*/, int /*rocketId*/, int /*disableCarModelCarId*/,
-                                              int /*disableCarModelPlatformId*/) {
-    return 1;
-  }
-  double GetGlobalProfitAdditionMultiple() { return 1; }
-  double GetBuffProfitAdditionMultiple(bool /*enable*/) { return 1; }
+  CarPtr GetNormalCarData(int sceneId, int carId);  // the showroom counts for a new record only
+  CarPtr GetNormalCarDataByCarId(int carId);
+  CarPtr GetNormalCarOrRocketData(int id);
+  RocketPtr GetRocketData(int rocketId);
 
-  bool UnlockDefaultRocket(int /*sceneId*/) { return false; }
-  bool UpgradeRocketLevel(int /*rocketId*/, bool /*reduceCoin*/) { return false; }
-  bool LaunchRocket(int /*rocketId*/) { return false; }
-  int GetRocketLaunchStage(int /*rocketId*/) { return 1; }
-  bool CheckRocketCarIsUnlock(int /*rocketId*/) { return false; }
-  bool CheckCurrentLaunchStageRocketCarIsUnlock(int /*rocketId*/, int /*launchStage*/) { return false; }
-  bool CheckRocketCarVersionUnlock(int /*carId*/, int /*carVersion*/, int /*launchStage*/) { return false; }
-  bool CheckRocketUpgradeCostLack(int /*rocketId*/) { return true; }
-  std::vector<RocketPtr> GetAllUnlockRocketData() { return {}; }
-  int GetAllUnlockRocketNumber() { return 0; }
-  std::vector<RocketPtr> GetAllUnlockRocketCarDataBySceneId(int /*sceneId*/) { return {}; }
-  std::vector<ItemConfig> GetLaunchRocketRewardList() { return {}; }
-  bool ReceiveRocketLaunchReward(int /*launchStage*/) { return false; }
-  bool CheckHadReceiveRocketToday() { return false; }
-  int GetLaunchRocketReturnStage() { return 0; }
+  bool CheckNormalCarIsUnlock(int sceneId, int carId);
+  bool CheckNormalCarIsUnlockById(int carId);
+  bool CheckUnlockByTypeAndId(CarTypeEnum type, int id);
+  bool CheckNormalCarOrRocketIsUnlock(int carId);
+  bool CheckCarReachMaxLevel(int carId);
+  // Whether the car has got as far as that version. Each launch of the rocket counts as a car here, with the
+  // ids from the rocket's on.
+  bool CheckCarVersionUnlock(int carId, int carVersion);
+  bool CheckNormalCarVersionUnlock(int carId, int carVersion);
+
+  // Of all showrooms up to the highest open one.
+  std::vector<CarPtr> GetAllSceneUnlockNormalCar();
+  int GetTotalUnlockCarVersionNum();
+  int GetAllSceneUnlockNormalCarNumber();
+  int GetAllSceneUnlockNormalCarAndRocketNumber();
+  int GetAllUnlockSceneCanUpgradeNormalCarLevelNumber();  // levels still to be bought
+
+  // Of one showroom.
+  std::vector<CarPtr> GetAllUnlockNormalCarDataBySceneId(int sceneId);
+  std::vector<CarPtr> GetAllUnlockCarDataBySceneId(int sceneId);  // its rockets when it has no car
+  bool IsAllNormalCarReachMaxLevelBySceneId(int sceneId);
+  int HaveNormalCarReachMaxLevelBySceneId(int sceneId);  // the first such car, or -1
+  int GetAllNormalCarTotalLevelNumberBySceneId(int sceneId);
+  bool CheckAllCarInSceneHasUnlock(int sceneId);
+  bool HasFirstSceneCanUpgradeNormalCar();  // and the player has the coins
+  bool HasFirstSceneCanUnlockNormalCar();
+
+  // ---- Prices ----
+
+  // What a buyer pays, by the car's level, all models, skins, trophies and the reputation, and twice that
+  // while earnings are doubled, if `includeDoubleEarn`.
+  BigNumber CalculateSellCoinByTypeAndId(CarTypeEnum type, int id, bool includeDoubleEarn);
+  BigNumber CalculateNormalCarSellCoin(int carId, bool includeDoubleEarn);
+  BigNumber CalculateRocketCarSellCoin(int rocketId, bool includeDoubleEarn);
+  BigNumber CalculateNormalCarSellCoinIgnoreCarModelAndSkin(int carId, bool includeDoubleEarn);
+  BigNumber CalculateRocketCarSellCoinIgnoreCarModelAndSkin(int rocketId, bool includeDoubleEarn);
+  // What the models and skins add to it.
+  BigNumber GetNormalCarCarModelAndSkinDiffSellCoin(int carId);
+  BigNumber GetRocketCarCarModelAndSkinDiffSellCoin(int carId);
+
+  // The factors of the price. The model on the "disabled" car or platform doesn't count.
+  double GetNormalStoreProfitAdditionMultiple(int sceneId, int disableCarModelCarId);
+  double GetRocketStoreProfitAdditionMultiple(int sceneId, int rocketId, int disableCarModelCarId,
+                                              int disableCarModelPlatformId);
+  double GetGlobalProfitAdditionMultiple();
+  double GetBuffProfitAdditionMultiple(bool enable);
+
+  // ---- Rockets ----
+
+  bool UnlockDefaultRocket(int sceneId);
+  bool UpgradeRocketLevel(int rocketId, bool reduceCoin);
+  // Possible at the highest level of each launch stage; opens the next one.
+  bool LaunchRocket(int rocketId);
+  int GetRocketLaunchStage(int rocketId);  // from 1; one more than there are after the last launch
+
+  bool CheckRocketCarIsUnlock(int rocketId);
+  bool CheckCurrentLaunchStageRocketCarIsUnlock(int rocketId, int launchStage);
+  bool CheckRocketCarVersionUnlock(int carId, int carVersion, int launchStage);
+  bool CheckRocketUpgradeCostLack(int rocketId);
+  std::vector<RocketPtr> GetAllUnlockRocketData();
+  int GetAllUnlockRocketNumber() { return static_cast<int>(GetAllUnlockRocketData().size()); }
+  std::vector<RocketPtr> GetAllUnlockRocketCarDataBySceneId(int sceneId);
+
+  // Rockets come back after two weeks with a reward, one a day.
+  int GetLaunchRocketReturnStage();  // whose launch has a reward waiting now; 0 for none
+  // What the next reward holds. It stays the same until it is received, and must be asked for before.
+  std::vector<ItemConfig> GetLaunchRocketRewardList();
+  bool ReceiveRocketLaunchReward(int launchStage);
+  bool CheckHadReceiveRocketToday();
+
+ private:
+  void CreateData() override;
+  void RepairLevels();
+  CarPtr InitNormalCarAttributeData(int sceneId, int dishId);
+  RocketPtr InitRocketData(int rocketId);
+  void OpenForFree(CarAttributeData& car);
+
+  // The price without models and skins.
+  BigNumber CalculateBareSellCoin(const BaseCarConfig* config, bool includeDoubleEarn);
+
+  RocketLaunchData* FindRocketLaunchData(int launchStage);
+  bool HasRewardWaiting(int launchStage);
+  int GetLastLaunchStage() const;
+  void RecordLaunchData(int rocketId, int launchStage, std::int64_t returnIntervalMs);
+  void FixOldRocketData();
+
+  std::vector<ItemConfig> launchRocketRewardList;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Service
+}  // namespace Tamber
