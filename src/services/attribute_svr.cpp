@@ -22,7 +22,6 @@ void AttributeSvr<Record, AttributeId>::RealInit() {
 
 template <class Record, class AttributeId>
 void AttributeSvr<Record, AttributeId>::RepairLevels() {
-  std::erase(this->data.attributeDataList, nullptr);
   for (const AttributePtr& attribute : this->data.attributeDataList) {
     HoldInRange("level", attribute->level, DEFAULT_LEVEL);
   }

@@ -10,11 +10,12 @@ namespace Tamber::inline Service {
 
 namespace {
 
-// What the time since its start has left of a boost. A clock that was set back gives nothing for free.
+// What the time since its start has left of a boost. A clock that was set back gives nothing for free: no more
+// is left than there was when the record was saved.
 std::int64_t CountRestMs(const GlobalBuffData& buff) {
   const std::int64_t elapsedMs = DateUtil::GetUtcMillisecond(DateUtil::GetCurMillisecond()) -
                                  DateUtil::GetUtcMillisecond(buff.startEnableTimeMs);
-  return std::max<std::int64_t>(buff.validTimeMs - std::max<std::int64_t>(elapsedMs, 0), 0);
+  return std::max<std::int64_t>(std::min(buff.validTimeMs - elapsedMs, buff.restValidTimeMs), 0);
 }
 
 }  // namespace
@@ -23,7 +24,6 @@ std::int64_t CountRestMs(const GlobalBuffData& buff) {
 void GlobalBuffSvr::RealInit() {
   if (hasInit) return;
   RecordSvr::RealInit();
-  std::erase(data.buffDataList, nullptr);
   for (const auto& buff : data.buffDataList) buff->restValidTimeMs = CountRestMs(*buff);
   CheckToday();
 }

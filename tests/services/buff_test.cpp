@@ -104,8 +104,9 @@ TEST(GlobalBuffs, RunDownInPlayAndWhileTheGameIsClosed) {
 TEST(GlobalBuffs, GainNothingFromAClockSetBack) {
   HeadlessGame game;
   GlobalBuffs().EnableBuff(DOUBLE_EARNING, 60 * MINUTE);
+  game.Play(20 * 60);
   game.StayAway(-5 * 3600);
-  EXPECT_EQ(GlobalBuffs().GetBuffRestTimeMs(DOUBLE_EARNING), 60 * MINUTE);
+  EXPECT_NEAR(GlobalBuffs().GetBuffRestTimeMs(DOUBLE_EARNING), 40 * MINUTE, 1000);
 }
 
 TEST(GlobalBuffs, KnowTheFirstOfEachDay) {

@@ -1,0 +1,66 @@
+#include <gtest/gtest.h>
+
+#include "data/tables/car_config_accessor.h"
+#include "engine/time/random.h"
+#include "services/guest_talk_svr.h"
+#include "services/harass_guest_svr.h"
+#include "services/hot_sell_svr.h"
+#include "services/user_svr.h"
+#include "simulation/headless_game.h"
+
+namespace Tamber {
+namespace {
+
+// No showroom opens the praise boxes, so no talk brings praise.
+TEST(GuestTalk, GrantsWhatItTells) {
+  HeadlessGame game;
+  dice.Seed(1);
+  GuestTalkSvr& talk = *GuestTalkSvr::INSTANCE.Get();
+  const int carId = CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(1)[0]->id;
+  const BigNumber coinBefore = UserSvr::INSTANCE->GetCoin();
+  std::map<ItemTypeEnum, BigNumber> told;
+  int failed = 0;
+  const auto note = [&](const GuestTalkResultData& result) {
+    for (const ItemConfig& item : result.rewardList) told[item.type] = told[item.type] + item.number;
+    failed += !result.talkSuccess;
+  };
+  note(talk.GetAdReward(carId));
+  const BigNumber single = told[ItemTypeEnum::SCENE_STAR];
+  for (int i = 0; i < 60; ++i) {
+    note(talk.Discount());
+    note(talk.Chat(carId));
+  }
+  const GuestTalkResultData reward = talk.GetAdReward(carId);
+  EXPECT_EQ(reward.rewardList[0].number, single * 3);
+  note(reward);
+  EXPECT_EQ(talk.GetAdRewardMultiple(), 1);
+  EXPECT_GT(failed, 0);
+  EXPECT_EQ(told[ItemTypeEnum::SCENE_STAR], HotSellSvr::INSTANCE->data.curStar);
+  EXPECT_EQ(coinBefore + told[ItemTypeEnum::COIN], UserSvr::INSTANCE->GetCoin());
+  EXPECT_EQ(told.size(), 2u);
+}
+
+TEST(HarassGuest, StaysOnTheCarUntilSentAway) {
+  HeadlessGame game;
+  const auto svr = [] { return HarassGuestSvr::INSTANCE.Get(); };
+  const auto expectPlace = [&](int carId, int platformId) {
+    EXPECT_EQ(svr()->GetHarassGuestInCarId(), carId);
+    EXPECT_EQ(svr()->GetHarassGuestInRocketPlatformId(), platformId);
+  };
+  expectPlace(-1, -1);
+  svr()->ShowHarassGuest(12, -1);
+  svr()->ReduceTodayRemainCount();
+  expectPlace(12, 0);
+  game.StayAway(60);
+  expectPlace(12, 0);
+  EXPECT_EQ(svr()->GetHarassGuestTodayRemainCount(), 4);
+  svr()->SetHarassGuestInCarId(34, 1);
+  game.Play(12 * 3600);
+  expectPlace(34, 2);
+  EXPECT_EQ(svr()->GetHarassGuestTodayRemainCount(), 5);
+  svr()->HideHarassGuest();
+  expectPlace(-1, -1);
+}
+
+}  // namespace
+}  // namespace Tamber
