@@ -1,44 +1,72 @@
 #pragma once
 
-#include "data/enums/easter_egg_enums.h"
 #include "data/records/easter_egg_total_data.h"
-#include "services/abstract_svr.h"
+#include "data/tables/easter_egg_config.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber::inline Service {
 
-// Colour eggs that open when their clues are solved.
-class EasterEggSvr : public RecordSvr<EasterEggTotalData> {
+// Colour eggs hide in the showrooms. Each has clues, which are solved by playing; who has solved them all can
+// open the egg with hammers, and gets those for watched advertisements. Unknown ids are answered with false,
+// or -1.
+class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
  public:
   static constexpr Instance<EasterEggSvr> INSTANCE{};
-  EasterEggSvr() : RecordSvr(StorageKeyConfig::EASTER_EGG) {}
+  EasterEggSvr() : DailyRecordSvr(StorageKeyConfig::EASTER_EGG) {}
 
-  int GetNormalHammerNumber() { return 0; }
-  bool CheckHammerNumberEnough(int /*eggId*/) { return false; }
-  bool CheckEasterEggAlreadyReceived(int /*eggId*/) { return false; }
-  bool CheckClueIsFinish(int /*eggId*/, int /*clueId*/) { return false; }
-  bool CheckEasterEggFinish(int /*eggId*/) { return false; }
-  bool CheckEasterEggCanReceive(int /*eggId*/) { return false; }
-  bool CheckEasterEggReceiveNotice() { return false; }
-  bool CheckEasterEggReceiveNoticeBySceneId(int /*sceneId*/) { return false; }
-  int GetHintClueId(int /*eggId*/) { return -1; }
-  bool CheckClueIsHint(int /*clueId*/) { return false; }
-  bool CheckEasterEggCanHintClue(int /*eggId*/) { return false; }
-  bool CheckEasterEggCanAdHintClue(int /*eggId*/) { return false; }
-  bool CheckEasterEggCanFreeHintClue(int /*eggId*/) { return false; }
-  bool CheckCanFreeHintToday() { return false; }
-  int GetEasterEggFinishClueNumber(int /*eggId*/) { return -1; }
-  int GetEasterEggCarModelPlatformNum() { return 0; }
-  int CheckClueFinishByTypeAndRequireId(EasterEggClueTypeEnum /*type*/, int /*requireId*/) { return -1; }
-  bool IsNeedCheckDirectly(EasterEggClueTypeEnum type) {
+  void RealInit() override;
+
+  int GetNormalHammerNumber() const { return data.normalHammerNumber; }
+  void AddNormalHammerNumber(int num);
+  bool CheckHammerNumberEnough(int eggId) const;
+
+  bool CheckEasterEggAlreadyReceived(int eggId) const;
+  bool CheckEasterEggFinish(int eggId);  // all clues are solved
+  bool CheckEasterEggCanReceive(int eggId);
+  bool CheckEasterEggReceiveNotice();  // some egg can be opened
+  bool CheckEasterEggReceiveNoticeBySceneId(int sceneId);
+  bool ReceiveEasterEgg(int eggId);
+  int GetEasterEggCarModelPlatformNum() const;  // more places for car models on each rocket, by opened eggs
+
+  bool CheckClueIsFinish(int eggId, int clueId);
+  int GetEasterEggFinishClueNumber(int eggId);  // -1 for an opened egg
+  // Whether this thing solves a clue of an egg that isn't open yet: the clue, or -1.
+  int CheckClueFinishByTypeAndRequireId(EasterEggClueTypeEnum type, int requireId);
+  // Such clues look at the state of the game; the others count what is reported.
+  static bool IsNeedCheckDirectly(EasterEggClueTypeEnum type) {
     return type == EasterEggClueTypeEnum::CAR_MAX_LEVEL;
   }
-  void AddEasterEggClueProgress(EasterEggClueTypeEnum /*type*/, int /*id*/, int /*progress*/) {}
-  void AddNormalHammerNumber(int /*num*/) {}
-  int FreeHintClue(int /*eggId*/) { return -1; }
-  int AdHintClue(int /*eggId*/) { return -1; }
-  bool ReceiveEasterEgg(int /*eggId*/) { return false; }
-  int CheckAndRandomAppearGuestTalkId(int /*guestId*/) { return -1; }
-  bool ChooseTalk(int /*talkId*/, int /*chooseId*/) { return false; }
+  // Something was done with that car, car model, thing or talk. It counts once, whatever the progress.
+  void AddEasterEggClueProgress(EasterEggClueTypeEnum type, int id, int progress);
+
+  // Some hints a day are free, the others cost an advertisement. They answer the clue, or -1.
+  int FreeHintClue(int eggId);
+  int AdHintClue(int eggId);
+  int GetHintClueId(int eggId);  // the next one to hint at
+  bool CheckClueIsHint(int clueId) const;
+  bool CheckEasterEggCanHintClue(int eggId);
+  bool CheckEasterEggCanAdHintClue(int eggId) { return CheckEasterEggCanHintClue(eggId); }
+  bool CheckEasterEggCanFreeHintClue(int eggId);
+  bool CheckCanFreeHintToday() const;
+
+  // What that guest has to tell today, if anything; and the player's answer, which may cost something.
+  int CheckAndRandomAppearGuestTalkId(int guestId);
+  bool ChooseTalk(int talkId, int chooseId);
+
+ private:
+  using Egg = EasterEggConfig::EasterEggDetailConfig;
+  using Clue = EasterEggConfig::EasterEggClueConfig;
+
+  void CreateData() override;
+  void ResetDailyData() override { data.todayFreeHintNumber = data.todayAdHintNumber = 0; }
+
+  std::vector<const Egg*> GetClosedEggs() const;  // in the showrooms that are open
+  EasterEggData& FindOrInitEasterEggData(const Egg& egg);
+  void SetClueProgress(EasterEggData& eggData, const Clue& clue, int progress);
+  bool IsSolved(const Egg& egg, const Clue& clue);
+  bool IsAbout(const Egg& egg, const Clue& clue, int id) const;
+  void Advance(const Egg& egg, const Clue& clue);
+  int HintClue(int eggId, int& hintNumber);
 };
 
 }  // namespace Tamber::inline Service

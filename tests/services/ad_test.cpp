@@ -11,6 +11,7 @@
 #include "services/ad_platform_svr.h"
 #include "services/ad_svr.h"
 #include "services/bank_svr.h"
+#include "services/easter_egg_svr.h"
 #include "services/task_achievement_svr.h"
 #include "test_game.h"
 
@@ -131,6 +132,7 @@ TEST(Ads, OneThatWasWatchedCountsEverywhere) {
     EXPECT_EQ(TaskAchievementSvr::INSTANCE->GetAchievementValue(
                   TaskAchievementCategoryEnum::AD, TaskAchievementConditionKeyEnum::WATCH_AD_NUM),
               c.ads);
+    EXPECT_EQ(EasterEggSvr::INSTANCE->GetNormalHammerNumber(), c.ads);
     EXPECT_EQ(BankSvr::INSTANCE->GetResWatchAdCount(), 1);
     const std::string loginId = AdPlatformSvr::INSTANCE->GetCurLoginId();
     game.StayAway(60);

@@ -17,8 +17,8 @@ struct ClueData {
 // An egg that isn't open yet.
 struct EasterEggData {
   int id = 0;
-  std::vector<std::shared_ptr<ClueData>> clueDataList;  // under way
-  std::vector<int> finishClueIdList;
+  std::vector<std::shared_ptr<ClueData>> clueDataList{};  // under way
+  std::vector<int> finishClueIdList{};
   FIELDS(EasterEggData, id, clueDataList, finishClueIdList)
 };
 
