@@ -1,10 +1,18 @@
+#include "services/main_svr.h"
+
 #include <gtest/gtest.h>
 
 #include "services/store_scene_svr.h"
+#include "services/time_filter_svr.h"
+#include "services/user_svr.h"
 #include "simulation/headless_game.h"
 
 namespace Tamber {
 namespace {
+
+constexpr int SERVICES = 43;
+
+bool IsSaved(const char* key) { return LocalStorageMgr::INSTANCE->LoadStr(key).has_value(); }
 
 TEST(Services, StartAgainAndAgainInOneProcess) {
   HeadlessGame game;
@@ -13,6 +21,40 @@ TEST(Services, StartAgainAndAgainInOneProcess) {
     game.Pause(600);
     game.StayAway(86400);
   }
+}
+
+TEST(Services, TakeTurnsInSavingWhatChanged) {
+  HeadlessGame game;
+  MainSvr& services = *MainSvr::INSTANCE.Get();
+  EXPECT_FALSE(IsSaved("time_filter"));
+  services.NextSvrDoSave();
+  EXPECT_TRUE(IsSaved("time_filter"));
+  EXPECT_FALSE(IsSaved("user"));
+
+  LocalStorageMgr::INSTANCE->Remove("time_filter");
+  for (int turn = 1; turn <= SERVICES; ++turn) services.NextSvrDoSave();
+  EXPECT_FALSE(IsSaved("time_filter")) << "nothing has changed";
+  TimeFilterSvr::INSTANCE->MarkSave();
+  for (int turn = 1; turn < SERVICES; ++turn) services.NextSvrDoSave();
+  EXPECT_FALSE(IsSaved("time_filter"));
+  services.NextSvrDoSave();
+  EXPECT_TRUE(IsSaved("time_filter"));
+
+  services.SaveAllDataRightNow();
+  EXPECT_TRUE(IsSaved("offline_earning"));
+  EXPECT_FALSE(UserSvr::INSTANCE->IsMarkSave());
+}
+
+TEST(Services, KeepInMindWhatCouldNotBeSaved) {
+  HeadlessGame game;
+  UserSvr::INSTANCE->MarkSave();
+  LocalStorageMgr::INSTANCE->StopSave();
+  UserSvr::INSTANCE->Save();
+  EXPECT_TRUE(UserSvr::INSTANCE->IsMarkSave());
+  LogRecord log;
+  MainSvr::INSTANCE->SaveAllDataRightNow();
+  EXPECT_TRUE(UserSvr::INSTANCE->IsMarkSave());
+  EXPECT_FALSE(log.Has("Save all data right now."));
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ namespace Tamber::inline Model {
 struct ItemConfig {
   ItemTypeEnum type = ItemTypeEnum::COIN;
   int id = 0;  // which one of that type
-  BigNumber number;
+  BigNumber number{};
   int level = 0;
   std::vector<ItemConfig> itemList{};  // what each one of a BAG holds
   int validityTimeMs = 0;              // how long VIP time lasts
