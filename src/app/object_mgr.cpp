@@ -1,7 +1,5 @@
 #include "app/object_mgr.h"
 
-#include <unordered_map>
-
 #include "app/window_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "data/constants/res_template_path_config.h"
@@ -9,11 +7,9 @@
 
 namespace Tamber::inline Manager {
 
-namespace {
-
 using Paths = ResTemplatePathConfig;
 
-const std::unordered_map<std::string, std::string> OBJ_TYPE2_PATH_DICT = {
+const std::map<std::string, std::string> ObjectMgr::OBJ_TYPE2_PATH_DICT = {
     {"KitchenMgr", Paths::KITCHEN},
     {"TableMgr", Paths::TABLE_HOLDER},
     {"StoreScenePathMgr", Paths::STORE_SCENE_PATH},
@@ -77,8 +73,6 @@ const std::unordered_map<std::string, std::string> OBJ_TYPE2_PATH_DICT = {
     {"ColorEggItem", Paths::COLOR_EGG_ITEM},
     {"RacingCar", Paths::RACING_CAR},
 };
-
-}  // namespace
 
 ObjectPool* ObjectMgr::CreatePool(const std::string& type, int initCnt, Object* parent) {
   const auto pool = objectPoolDict.find(type);

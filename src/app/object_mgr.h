@@ -36,6 +36,9 @@ class ObjectMgr : public Component {
   }
   int GetUsedCount(const std::string& type) const;
 
+  // The template of each class.
+  static const std::map<std::string, std::string> OBJ_TYPE2_PATH_DICT;
+
   // Made with so many objects in store; the one that is there already if there is one.
   ObjectPool* CreatePool(const std::string& type, int initCnt, Object* parent = nullptr);
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <type_traits>
 #include <vector>
@@ -38,8 +39,9 @@ class WindowMgr : public Component {
     return window;
   }
   Object* GetWindowLayer(int layer) const;
-  // The template of a window class; "" and an error in the log when there is none.
-  static std::string FindPath(const std::string& className);
+
+  // The template of each window class.
+  static const std::map<std::string, std::string> OBJ_TYPE_2_PATH_DICT;
 
   int GetWindowCount() const;  // without toasts
   bool NoWindow() const { return GetWindowCount() <= 0; }
@@ -70,6 +72,7 @@ class WindowMgr : public Component {
   void OnDestroy() override { instance = nullptr; }
 
  private:
+  static std::string FindPath(const std::string& className);  // "" and an error in the log when there is none
   Object* Open(const std::string& templatePath, int layer);
   void Welcome(WindowBase& window);
   void OnExitDetect();

@@ -1,5 +1,3 @@
-#include <unordered_map>
-
 #include "app/window_mgr.h"
 #include "engine/platform/log.h"
 
@@ -7,7 +5,7 @@ namespace Tamber::inline Manager {
 
 namespace {
 
-using Paths = std::unordered_map<std::string, std::string>;
+using Paths = std::map<std::string, std::string>;
 
 // Most windows have a template of their own name in one of these folders below Prefab/Window.
 struct Folder {
@@ -91,10 +89,11 @@ Paths MakePaths() {
 
 }  // namespace
 
+const Paths WindowMgr::OBJ_TYPE_2_PATH_DICT = MakePaths();
+
 std::string WindowMgr::FindPath(const std::string& className) {
-  static const Paths PATHS = MakePaths();
-  const auto path = PATHS.find(className);
-  if (path != PATHS.end()) return path->second;
+  const auto path = OBJ_TYPE_2_PATH_DICT.find(className);
+  if (path != OBJ_TYPE_2_PATH_DICT.end()) return path->second;
   LogError("window type:{0} can't find path", className);
   return {};
 }

@@ -5,10 +5,17 @@
 #include "app/audio/audio_mgr.h"
 #include "app/game_rules.h"
 #include "app/refresh_mgr.h"
+#include "engine/drawing/camera.h"
+#include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
+#include "engine/program/play_script.h"
 #include "engine/time/game_time.h"
 #include "engine/types/instance.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/touch_system.h"
 #include "framework/date_util.h"
 #include "framework/plugins/max_ad_mgr.h"
 #include "framework/plugins/reward_ad_panel.h"
@@ -34,6 +41,8 @@ class Ads : public testing::Test {
   }
   ~Ads() override {
     gameRules = {};
+    input = {};
+    touchSystem.Clear();
     AdMgr::lastPauseAppAdShowTimeMs = 0;
     ForgetInstances();
   }
@@ -87,6 +96,35 @@ TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
     world.Frame(0.01);
     EXPECT_TRUE(world.FindAll<RewardAdPanel>().empty());
   }
+}
+
+TEST_F(Ads, AVideoLiesAboveEverythingElse) {
+  world.Make("camera")->Add<Camera>();
+  Object* below = world.Make("below");
+  below->Add<Image>();
+  below->GetRect()->SetSize({750, 1334});
+  int tapsBelow = 0;
+  below->Add<Button>()->onClick.AddListener([&] { ++tapsBelow; });
+  const auto tap = [&](Vec2 at) {
+    input.Press(at);
+    input.Release(at);
+    for (int i = 0; i < 3; ++i) {
+      input.BeginFrame();
+      touchSystem.Frame();
+      world.Frame(0.1);
+    }
+  };
+  const Vec2 corner{20, 20};
+  tap(corner);
+  EXPECT_EQ(tapsBelow, 1);
+  Ask();
+  world.Frame(0.1);
+  tap(corner);
+  EXPECT_EQ(tapsBelow, 1);
+  tap(*FindOnScreen(*FindVisible("skip")));
+  EXPECT_THAT(said, ElementsAre("click", "show", "skip"));
+  tap(corner);
+  EXPECT_EQ(tapsBelow, 2);
 }
 
 TEST_F(Ads, TheFirstOutcomeOfTheLatestVideoCounts) {
