@@ -61,6 +61,8 @@ TEST_F(StartUp, PassesItsMilestonesInOrderAndRunsAgain) {
       if (isFirst) UserSvr::INSTANCE->IncreaseCoin(100, {}, false);
     });
     std::vector<std::string> milestones = Milestones();
+    EXPECT_THAT(milestones, testing::Contains(isFirst ? "StartNewUserAction" : "StartOldUserAction"));
+    EXPECT_EQ(milestones.back(), "UserCanOperation");
     milestones.resize(12);
     EXPECT_THAT(milestones, testing::ElementsAre("EnterLoadingPage", "StartLoadGame", "HttpModuleLoadFinish",
                                                  "CheckShowAntiAddictionWindow", "StorageModuleLoadFinish",
