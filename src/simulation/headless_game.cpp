@@ -67,6 +67,12 @@ void HeadlessGame::Pause(double seconds) {
   world_->ApplicationPause(false);
 }
 
+void HeadlessGame::QuitInBackground(double seconds) {
+  world_->ApplicationPause(true);
+  wallClock.Step(seconds * 1000);
+  Quit();
+}
+
 void HeadlessGame::StayAway(double seconds) {
   Quit();
   wallClock.Step(seconds * 1000);

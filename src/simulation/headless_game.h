@@ -18,12 +18,13 @@ class HeadlessGame {
   explicit HeadlessGame(const DateTime& localTime = {.year = 2026, .month = 3, .day = 2, .hour = 12});
   ~HeadlessGame();
 
-  void Start();                   // the next run of the program
-  void Quit();                    // saves everything, as the program does when it is closed
-  void Kill();                    // ends the run without another word
-  void Play(double seconds);      // with the game on screen
-  void Pause(double seconds);     // in the background
-  void StayAway(double seconds);  // closed; starts again afterwards
+  void Start();                           // the next run of the program
+  void Quit();                            // saves everything, as the program does when it is closed
+  void Kill();                            // ends the run without another word
+  void Play(double seconds);              // with the game on screen
+  void Pause(double seconds);             // in the background
+  void QuitInBackground(double seconds);  // closed from there, after that time
+  void StayAway(double seconds);          // closed; starts again afterwards
 
   static inline bool isQuiet = false;  // writes no log
 

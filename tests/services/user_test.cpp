@@ -7,7 +7,7 @@
 #include "framework/localization_mgr.h"
 #include "services/item_svr.h"
 #include "services/user_svr.h"
-#include "start_with.h"
+#include "test_game.h"
 
 namespace Tamber {
 namespace {
@@ -108,7 +108,7 @@ TEST(Settings, StayAsThePlayerLeftThem) {
 
   application.language = "fr_FR.UTF-8";
   for (const auto& [stored, repaired] : std::map<int, int>{{1, 1}, {2, 2}, {3, 2}, {4, 1}}) {
-    StartWith(game, {{"user", fmt::format(R"({{"audioBgmIndex":{},"language":-1}})", stored)}});
+    RestartWith(game, "user", fmt::format(R"({{"audioBgmIndex":{},"language":-1}})", stored));
     EXPECT_EQ(User().GetAudioBgmIndex(), repaired) << stored;
     EXPECT_EQ(User().GetLanguage(), LanguageEnum::CHINESE_TRADITIONAL);
   }
