@@ -42,6 +42,7 @@ struct GameRules {
     return true;
   };
   std::function<void(BigNumber totalNeedCoin)> showCoinNotEnoughWindow;
+  std::function<void()> showActivitySignInWindow;
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 
   // Advertisements, counted and allowed by their position.

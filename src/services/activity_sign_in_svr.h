@@ -1,25 +1,29 @@
 #pragma once
 
-#include <optional>
-
 #include "data/records/feature_total_data.h"
-#include "data/records/item_config.h"
-#include "services/abstract_svr.h"
+#include "services/sign_in_calendar_svr.h"
 
 namespace Tamber::inline Service {
 
-// The sign-in calendar of a festival.
-class ActivitySignInSvr : public RecordSvr<ActivitySignInTotalData> {
+// The calendar of a festival. It is open for the days of the festival only, and each festival has its own.
+class ActivitySignInSvr : public SignInCalendarSvr<ActivitySignInTotalData> {
  public:
   static constexpr Instance<ActivitySignInSvr> INSTANCE{};
-  ActivitySignInSvr() : RecordSvr(StorageKeyConfig::ACTIVITY_SIGN_IN) {}
+  ActivitySignInSvr() : SignInCalendarSvr(StorageKeyConfig::ACTIVITY_SIGN_IN) {}
 
-  bool CheckActivitySignInOpen() { return false; }
-  bool AlreadyReceivedAllReward() { return false; }
-  bool IsReceivedTodayReward() { return false; }
-  int GetAlreadyReceivedDay() { return 0; }
-  std::optional<ItemConfig> ReceiveSignInReward() { return {}; }
-  bool ResetSignInState() { return false; }
+  void PostInit() override;
+
+  bool CheckActivitySignInOpen() const;
+  std::optional<ItemConfig> ReceiveSignInReward();  // what was given
+  bool ResetSignInState();  // for developers: open at any time, and the next day can be taken at once
+
+ private:
+  int GetDayNumber() const override;
+  ItemConfig GetReward(int dayOffset) const override;
+  void CheckRefreshSignInData();
+  void CheckShowActivitySignInWindow();
+
+  bool ignoreActivityTime = false;
 };
 
 }  // namespace Tamber::inline Service

@@ -33,19 +33,20 @@ bool AdControlSvr::CannotWatchRewardAd(const std::string& adName) const {
   int allowance = table.GetMaxDailyTotalWatchAdCount();
   const auto& minimums = table.GetIndividualAdMinWatchCountDict();
   if (const auto minimum = minimums.find(adName); minimum != minimums.end()) {
-    const auto count = data.rewardAdCount.find(adName);
-    if (count == data.rewardAdCount.end() || count->second < minimum->second) return false;
+    const int count = GetRewardAdCount(adName);
+    if (count == 0 || count < minimum->second) return false;
     allowance += minimum->second;
   }
   const std::vector<std::string>& sharers = table.GetCommonWatchCountAdList();
   if (!std::ranges::count(sharers, adName)) return false;
   int sum = 0;
-  for (const std::string& name : sharers) {
-    if (const auto count = data.rewardAdCount.find(name); count != data.rewardAdCount.end()) {
-      sum += count->second;
-    }
-  }
+  for (const std::string& name : sharers) sum += GetRewardAdCount(name);
   return sum >= allowance;
+}
+
+int AdControlSvr::GetRewardAdCount(const std::string& rewardAdName) const {
+  const auto count = data.rewardAdCount.find(rewardAdName);
+  return count == data.rewardAdCount.end() ? 0 : count->second;
 }
 
 bool AdControlSvr::CannotWatchExploreReviveAd(int exploreReviveNum) const {

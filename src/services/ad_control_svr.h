@@ -17,6 +17,7 @@ class AdControlSvr : public DailyRecordSvr<AdControlTotalData> {
   bool CannotWatchRewardAd(const std::string& adName) const;
   bool CannotWatchExploreReviveAd(int exploreReviveNum) const;  // only the first revival is limited
   void AddRewardAdCount(const std::string& rewardAdName);       // by who pays the reward, when it was earned
+  int GetRewardAdCount(const std::string& rewardAdName) const;  // today
 
   bool CheckCanShowBannerAd(const std::string& bannerAdControlName) const;
   bool CheckCanShowFullScreenAd(const std::string& fullScreenAdControlName) const;

@@ -2,7 +2,7 @@
 
 #include "data/records/ad_total_data.h"
 #include "data/records/item_config.h"
-#include "services/abstract_svr.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber {
 inline namespace Model {
@@ -11,24 +11,46 @@ struct AdPeopleConfig;
 
 inline namespace Service {
 
-// The merchant who pays for watching an advertisement.
-class AdPeopleSvr : public RecordSvr<AdPeopleTotalData> {
+// When a guest turns out to be a merchant who pays for watching an advertisement, and what he pays. All about
+// the newest showroom.
+class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
  public:
   static constexpr Instance<AdPeopleSvr> INSTANCE{};
-  AdPeopleSvr() : RecordSvr(StorageKeyConfig::AD_PEOPLE) {}
+  AdPeopleSvr() : DailyRecordSvr(StorageKeyConfig::AD_PEOPLE) {}
 
-  bool ShouldShowAdPeople(const AdPeopleConfig& /*adPeopleConfig*/) { return false; }
-  void AddTodayComeGuestCount() {}
-  void AddTodayLeaveGuestCount() {}
-  void AddShowingAdPeopleCount(const AdPeopleConfig& /*adPeopleConfig*/) {}
-  void ReduceShowingPeopleCount(const AdPeopleConfig& /*adPeopleConfig*/) {}
-  void AddGetRewardCount() {}
-  ItemConfig GetAcceptRewardConfig(const AdPeopleConfig& /*adPeopleConfig*/) { return {}; }
-  ItemConfig GetRejectRewardConfig(const AdPeopleConfig& /*adPeopleConfig*/) { return {}; }
-  int GetRewardCoinLevel() { return 0; }
-  bool CheckRewardCoinLevelReachMax() { return false; }
-  bool UpgradeRewardCoinLevel() { return false; }
-  void ResetFirstShowAdPeople() {}
+  void RealInit() override;
+  void PostInit() override;
+
+  // Whether the guest at the desk is one. He is then counted as come, so ask once.
+  bool ShouldShowAdPeople(const AdPeopleConfig& adPeopleConfig);
+  void AddTodayComeGuestCount();
+  void AddTodayLeaveGuestCount();
+  void AddShowingAdPeopleCount(const AdPeopleConfig& adPeopleConfig);
+  void ReduceShowingPeopleCount(const AdPeopleConfig& adPeopleConfig);
+
+  void AddGetRewardCount();
+  ItemConfig GetAcceptRewardConfig(const AdPeopleConfig& adPeopleConfig) const;
+  ItemConfig GetRejectRewardConfig(const AdPeopleConfig& adPeopleConfig) const;
+
+  // His coins can be raised for diamonds.
+  int GetRewardCoinLevel() const { return data.rewardCoinLevel; }
+  bool CheckRewardCoinLevelReachMax() const;
+  bool UpgradeRewardCoinLevel();
+
+  void ResetFirstShowAdPeople();  // for developers: the next guest is the first merchant of the day
+
+ private:
+  void CreateData() override { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
+  void ResetDailyData() override;
+  void OnSceneUnlock();
+  bool CanShow(const AdPeopleConfig& adPeopleConfig) const;
+  ItemConfig ComputeReward(const ItemConfig& reward) const;
+
+  int showingAdPeopleCount = 0;
+  int showingAdPeopleRewardDiamondCount = 0;  // of those
+  bool isAfterSceneUnlock = false;            // the guests after it are being counted
+  int comeGuestCountAfterSceneUnlock = 0;
+  int needShowPeopleNumber = 0;  // still to come because of it
 };
 
 }  // namespace Service

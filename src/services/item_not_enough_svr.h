@@ -6,16 +6,22 @@
 
 namespace Tamber::inline Service {
 
-// Helps out a player who is a little short of coins.
+// Helps out a player who is a little short of coins with some minutes of earning.
 class ItemNotEnoughSvr : public RecordSvr<ItemNotEnoughTotalData> {
  public:
   static constexpr Instance<ItemNotEnoughSvr> INSTANCE{};
   ItemNotEnoughSvr() : RecordSvr(StorageKeyConfig::ITEM_NOT_ENOUGH) {}
 
-  bool CheckNeedCoinNotTooMuch(BigNumber /*totalNeedCoin*/) { return false; }
-  BigNumber GetCanReceiveCoin() { return 0; }
-  void ReceiveCoin() {}
-  int GetRewardCoinEarningPerSecond() { return 0; }
+  void RealInit() override;
+  void PostInit() override;
+
+  bool CheckNeedCoinNotTooMuch(BigNumber totalNeedCoin) const;  // the help would do for that price
+  BigNumber GetCanReceiveCoin() const;
+  void ReceiveCoin();                         // whoever calls it has checked that the player earned it
+  int GetRewardCoinEarningPerSecond() const;  // seconds of earning, fewer after many on one day
+
+ private:
+  void CheckNewDay();
 };
 
 }  // namespace Tamber::inline Service

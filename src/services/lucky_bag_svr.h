@@ -2,26 +2,41 @@
 
 #include "data/records/feature_total_data.h"
 #include "framework/big_number.h"
-#include "services/abstract_svr.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber::inline Service {
 
-// Bags of money, a few each day.
-class LuckyBagSvr : public RecordSvr<LuckyBagData> {
+// A bag of coins or diamonds for who has watched an advertisement: a few each day, with a pause between them.
+class LuckyBagSvr : public DailyRecordSvr<LuckyBagData> {
  public:
   static constexpr Instance<LuckyBagSvr> INSTANCE{};
-  LuckyBagSvr() : RecordSvr(StorageKeyConfig::LUCKY_BAG) {}
+  LuckyBagSvr() : DailyRecordSvr(StorageKeyConfig::LUCKY_BAG) {}
 
-  bool ReachReceiveLimitNumber() { return false; }
-  bool DuringReceiveCooling() { return false; }
-  std::int64_t GetRefreshTimeCountDown() { return 0; }
-  BigNumber GetLuckyBagCoinNumber() { return 0; }
-  bool ReceiveCoin() { return false; }
-  bool ReceiveDiamond() { return false; }
-  void OnEachRefresh(int /*ms*/) {}
-  void EnableAutoShowLuckyBagWindow() {}
-  void DisableAutoShowLuckyBagWindow() {}
-  bool CheckShouldAutoShowLuckyBagWindow() { return false; }
+  void RealInit() override;
+  void PostInit() override;
+  void OnEachRefresh(int ms);
+
+  bool ReachReceiveLimitNumber() const;  // no more advertisements for bags today
+  bool DuringReceiveCooling() const { return receiveTimeCountDown > 0; }
+  std::int64_t GetRefreshTimeCountDown() const { return receiveTimeCountDown; }  // milliseconds
+
+  BigNumber GetLuckyBagCoinNumber();  // the coins that ReceiveCoin will pay; ask before
+  bool ReceiveCoin();
+  bool ReceiveDiamond();
+
+  // Whether the window may open by itself.
+  void EnableAutoShowLuckyBagWindow() { shouldAutoShowLuckyBagWindow = true; }
+  void DisableAutoShowLuckyBagWindow() { shouldAutoShowLuckyBagWindow = false; }
+  bool CheckShouldAutoShowLuckyBagWindow() const;
+
+ private:
+  void ResetDailyData() override;
+  bool CanReceive() const;
+  void CountBag();
+
+  BigNumber luckyBagCoinNumber;
+  std::int64_t receiveTimeCountDown = 0;
+  bool shouldAutoShowLuckyBagWindow = true;
 };
 
 }  // namespace Tamber::inline Service

@@ -5,18 +5,23 @@
 
 namespace Tamber::inline Service {
 
-// The gift for newcomers.
+// A gift that is offered to newcomers once, for some minutes of play.
 class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
  public:
   static constexpr Instance<NoviceGiftSvr> INSTANCE{};
   NoviceGiftSvr() : RecordSvr(StorageKeyConfig::NOVICE_GIFT) {}
 
-  void OnEachRefresh(int /*ms*/) {}
-  void StartRestTime() {}
-  std::int64_t GetRestTime() { return 0; }
-  bool GetHaveShow() { return false; }
-  void NoviceGiftHaveShow() {}
-  void GetNoviceGift() {}
+  void RealInit() override;
+  void OnEachRefresh(int ms);
+
+  void StartRestTime();
+  std::int64_t GetRestTime() const { return data.restTimeMs; }  // 0 or less when there is no offer
+  bool GetHaveShow() const { return data.haveShow; }            // or the gift was taken
+  void NoviceGiftHaveShow();
+  void GetNoviceGift();  // takes it
+
+ private:
+  void CreateData() override { LogWarning("first"); }
 };
 
 }  // namespace Tamber::inline Service

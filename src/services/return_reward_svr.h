@@ -6,18 +6,24 @@
 
 namespace Tamber::inline Service {
 
-// A reward for who comes back after days away.
+// A reward for who comes back after days away. There are only a few in the life of a player.
 class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
  public:
   static constexpr Instance<ReturnRewardSvr> INSTANCE{};
   ReturnRewardSvr() : RecordSvr(StorageKeyConfig::RETURN_REWARD) {}
 
-  bool HasReturnReward() { return false; }
-  int GetReturnNum() { return 0; }
-  std::vector<ItemConfig> GetReturnRewardList() { return {}; }
-  bool ReceiveReward() { return false; }
-  bool CheckOfflineTimeEnough() { return false; }
-  bool HasReceiveNum() { return false; }
+  void PostInit() override;
+
+  bool HasReturnReward() const { return CheckOfflineTimeEnough() && HasReceiveNum(); }
+  bool CheckOfflineTimeEnough() const;
+  bool HasReceiveNum() const;
+  int GetReturnNum() const { return data.returnNum; }  // starts after so long a time
+
+  const std::vector<ItemConfig>& GetReturnRewardList();  // what ReceiveReward will give; ask before
+  bool ReceiveReward();
+
+ private:
+  std::vector<ItemConfig> rewardList;
 };
 
 }  // namespace Tamber::inline Service

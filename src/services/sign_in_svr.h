@@ -1,26 +1,25 @@
 #pragma once
 
-#include <optional>
-
 #include "data/records/feature_total_data.h"
-#include "data/records/item_config.h"
-#include "services/abstract_svr.h"
+#include "services/sign_in_calendar_svr.h"
 
 namespace Tamber::inline Service {
 
-// A reward for each day on which the player comes.
-class SignInSvr : public RecordSvr<SignInTotalData> {
+// The everyday calendar, shown week by week.
+class SignInSvr : public SignInCalendarSvr<SignInTotalData> {
  public:
   static constexpr Instance<SignInSvr> INSTANCE{};
-  SignInSvr() : RecordSvr(StorageKeyConfig::SIGN_IN) {}
+  static constexpr int DAYS_OF_WEEK = 7;
+  SignInSvr() : SignInCalendarSvr(StorageKeyConfig::SIGN_IN) {}
 
-  bool AlreadyReceivedAllReward() { return false; }
-  bool IsReceivedTodayReward() { return false; }
-  int GetAlreadyReceivedDay() { return 0; }
-  int GetAlreadyReceivedDayInWeek() { return 0; }
-  int GetSignInWeek() { return 0; }
-  std::optional<ItemConfig> ReceiveSignInReward() { return {}; }
-  bool ResetSignInState() { return false; }
+  int GetAlreadyReceivedDayInWeek() const { return GetAlreadyReceivedDay() % DAYS_OF_WEEK; }
+  int GetSignInWeek() const;  // from 1; the last one stays
+  std::optional<ItemConfig> ReceiveSignInReward() { return ReceiveNextReward(); }  // what was given
+  bool ResetSignInState();  // for developers: the next day can be taken at once
+
+ private:
+  int GetDayNumber() const override;
+  ItemConfig GetReward(int dayOffset) const override;
 };
 
 }  // namespace Tamber::inline Service

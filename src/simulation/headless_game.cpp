@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 
+#include "app/game_task_mgr.h"
 #include "app/local_storage_mgr.h"
 #include "app/main_manager.h"
 #include "app/native_storage_mgr.h"
@@ -35,10 +36,11 @@ void HeadlessGame::Start() {
   EnableLog(false);  // the tables write themselves into it
   MainConfigAccessor::INSTANCE->Init();
   EnableLog(!isQuiet);
-  MainSvr::INSTANCE->Init();
-  MainSvr::INSTANCE->PostInit();
   world_.emplace();
   Object* root = world_->Make("main");
+  root->Add<GameTaskMgr>();
+  MainSvr::INSTANCE->Init();
+  MainSvr::INSTANCE->PostInit();
   root->Add<RefreshMgr>()->Init();
   root->Add<MainManager>()->SkipInit();
 }

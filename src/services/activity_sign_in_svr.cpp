@@ -1,0 +1,56 @@
+#include "services/activity_sign_in_svr.h"
+
+#include "app/events/app_events.h"
+#include "app/game_rules.h"
+#include "app/window_mgr.h"
+#include "data/tables/daily_reward_config.h"
+
+namespace Tamber::inline Service {
+
+namespace {
+
+const ActivitySignInConfigAccessor& Table() { return *ActivitySignInConfigAccessor::INSTANCE.Get(); }
+
+}  // namespace
+
+void ActivitySignInSvr::PostInit() {
+  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &ActivitySignInSvr::CheckShowActivitySignInWindow);
+  CheckRefreshSignInData();
+}
+
+void ActivitySignInSvr::CheckRefreshSignInData() {
+  if (data.activityIdEnum == Table().GetActivityIdEnum()) return;
+  data = {.activityIdEnum = Table().GetActivityIdEnum()};
+  MarkSave();
+}
+
+int ActivitySignInSvr::GetDayNumber() const { return static_cast<int>(Table().GetSignInRewardList().size()); }
+
+ItemConfig ActivitySignInSvr::GetReward(int dayOffset) const {
+  return Table().GetSignInRewardByDayOffset(dayOffset)->reward;
+}
+
+bool ActivitySignInSvr::CheckActivitySignInOpen() const {
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  return ignoreActivityTime ||
+         (now >= Table().GetActivityStartTimestamp() && now < Table().GetActivityEndTimestamp());
+}
+
+std::optional<ItemConfig> ActivitySignInSvr::ReceiveSignInReward() {
+  return CheckActivitySignInOpen() ? ReceiveNextReward() : std::nullopt;
+}
+
+// On a new day the window opens by itself, as soon as nothing else is on screen.
+void ActivitySignInSvr::CheckShowActivitySignInWindow() {
+  if (!CheckActivitySignInOpen() || !gameRules.showActivitySignInWindow) return;
+  constexpr float QUIET_SECONDS = 0.5f;
+  WindowMgr::instance->CreateWaitUntilCanShowAction(false, QUIET_SECONDS)(gameRules.showActivitySignInWindow);
+}
+
+bool ActivitySignInSvr::ResetSignInState() {
+  ignoreActivityTime = true;
+  ForgetToday();
+  return true;
+}
+
+}  // namespace Tamber::inline Service

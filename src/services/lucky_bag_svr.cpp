@@ -1,0 +1,94 @@
+#include "services/lucky_bag_svr.h"
+
+#include "app/events/user_events.h"
+#include "data/constants/ad_names.h"
+#include "data/tables/daily_reward_config.h"
+#include "services/ad_control_svr.h"
+#include "services/damaged_record.h"
+#include "services/store_scene_earning_svr.h"
+#include "services/task_achievement_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Service {
+
+namespace {
+
+const LuckyBagConfigAccessor& Table() { return *LuckyBagConfigAccessor::INSTANCE.Get(); }
+
+}  // namespace
+
+void LuckyBagSvr::RealInit() {
+  if (hasInit) return;
+  DailyRecordSvr::RealInit();
+  HoldInRange("lucky bag number", data.alreadyReceivedNumber, 0);
+}
+
+// The clock may have been set back since the last bag.
+void LuckyBagSvr::PostInit() {
+  DailyRecordSvr::PostInit();
+  const std::int64_t elapsed = DateUtil::GetCurMillisecond() - data.lastReceiveTimestampMs;
+  const std::int64_t interval = Table().GetPerReceiveIntervalTimeMs();
+  receiveTimeCountDown = elapsed < 0 ? interval : std::max<std::int64_t>(interval - elapsed, 0);
+}
+
+void LuckyBagSvr::OnEachRefresh(int ms) {
+  receiveTimeCountDown = std::max<std::int64_t>(receiveTimeCountDown - ms, 0);
+}
+
+void LuckyBagSvr::ResetDailyData() {
+  data.alreadyReceivedNumber = 0;
+  data.lastReceiveTimestampMs = receiveTimeCountDown = 0;
+  LuckyBagEventHolder::ON_LUCKY_BAG_REFRESH_TIME.Invoke();
+}
+
+bool LuckyBagSvr::ReachReceiveLimitNumber() const {
+  return AdControlSvr::INSTANCE->CannotWatchRewardAd(RewardAdControlName::LUCKY_BAG);
+}
+
+BigNumber LuckyBagSvr::GetLuckyBagCoinNumber() {
+  return luckyBagCoinNumber = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() *
+                              Table().GetCoinRewardComputeSecond();
+}
+
+// The advertisement is counted before its bag is opened, so the last one of the day must still be paid.
+bool LuckyBagSvr::CanReceive() const {
+  const bool isAdUnpaid =
+      AdControlSvr::INSTANCE->GetRewardAdCount(RewardAdControlName::LUCKY_BAG) > data.alreadyReceivedNumber;
+  return !DuringReceiveCooling() && (isAdUnpaid || !ReachReceiveLimitNumber());
+}
+
+bool LuckyBagSvr::ReceiveCoin() {
+  if (!CanReceive() ||
+      !UserSvr::INSTANCE->IncreaseCoin(luckyBagCoinNumber, CoinIncreaseReasonEnum::LUCKY_BAG, true)) {
+    return false;
+  }
+  UserSvr::INSTANCE->IncreaseExp(luckyBagCoinNumber);
+  CountBag();
+  return true;
+}
+
+bool LuckyBagSvr::ReceiveDiamond() {
+  if (!CanReceive() || !UserSvr::INSTANCE->IncreaseDiamond(Table().GetDiamondRewardNumber())) return false;
+  CountBag();
+  return true;
+}
+
+void LuckyBagSvr::CountBag() {
+  ++data.alreadyReceivedNumber;
+  data.lastReceiveTimestampMs = DateUtil::GetCurMillisecond();
+  if (!ReachReceiveLimitNumber()) receiveTimeCountDown = Table().GetPerReceiveIntervalTimeMs();
+  MarkSave();
+  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::BANK,
+                                           TaskAchievementConditionKeyEnum::RECEIVE_LUCKY_BAG, 1);
+  if (data.alreadyReceivedNumber == Table().GetMaxReceiveNumberDaily()) {
+    LuckyBagEventHolder::ON_LUCKY_BAG_NOT_NUM.Invoke();
+  }
+}
+
+bool LuckyBagSvr::CheckShouldAutoShowLuckyBagWindow() const {
+  return shouldAutoShowLuckyBagWindow &&
+         UserSvr::INSTANCE->GetLevel() >= Table().GetMinLevelForAutoShowLuckyBagWindow() &&
+         !ReachReceiveLimitNumber() && !DuringReceiveCooling();
+}
+
+}  // namespace Tamber::inline Service
