@@ -27,6 +27,7 @@
 #include "framework/object_pool.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "framework/plugins/anti_addiction_mgr.h"
+#include "framework/region_mgr.h"
 #include "framework/sorting_layer_enum.h"
 
 namespace Tamber {
@@ -95,6 +96,8 @@ void MainManager::HttpModuleInit(ActionQueue::Complete complete) {
   LoadSettings();
   HttpUtil::Init();
   HttpCommonServerMgr::INSTANCE->Init();
+  RegionMgr::INSTANCE->geolocationDomain = settings.geolocationDomain;
+  RegionMgr::INSTANCE->countryCodeDomain = settings.countryCodeDomain;
   AnalysisMgr::SendGameLoadEvent("HttpModuleLoadFinish");
   complete();
 }

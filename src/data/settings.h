@@ -13,14 +13,15 @@ struct Settings {
   std::string serverDomain;  // https://host/service
   std::string serverAppId;
   std::string serverAppSecret;
-  std::string reportDomain;  // https://host
+  std::string reportDomain;                          // https://host
+  std::string geolocationDomain, countryCodeDomain;  // http://host: services that know the player's country
   std::string appleStoreAppId;
   std::string gamePlatformUrl;
   std::string otherGameIosUrl;
   std::string otherGameAndroidUrl;
   std::string shareUrl;
-  FIELDS(Settings, channel, serverDomain, serverAppId, serverAppSecret, reportDomain, appleStoreAppId,
-         gamePlatformUrl, otherGameIosUrl, otherGameAndroidUrl, shareUrl)
+  FIELDS(Settings, channel, serverDomain, serverAppId, serverAppSecret, reportDomain, geolocationDomain,
+         countryCodeDomain, appleStoreAppId, gamePlatformUrl, otherGameIosUrl, otherGameAndroidUrl, shareUrl)
 };
 
 inline Settings settings;

@@ -1,0 +1,160 @@
+#include "app/config_update/config_managers.h"
+
+#include <fmt/ranges.h>
+
+#include "app/local_storage_mgr.h"
+#include "app/server/http_common_server_mgr.h"
+#include "engine/platform/resources.h"
+#include "framework/region_mgr.h"
+#include "framework/res_config_path_config.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+using Versions = std::map<std::string, std::int64_t>;
+
+}  // namespace
+
+std::int64_t AbsConfigManager::GetConfigVersion(const std::string& config) const {
+  const auto found = versionDict.find(config);
+  return found == versionDict.end() ? 0 : found->second;
+}
+
+std::vector<ConfigItem> AbsConfigManager::FindShouldUpdateConfigList(
+    const AbsConfigManager& anotherConfigManager) const {
+  std::vector<ConfigItem> list;
+  for (const auto& [name, version] : anotherConfigManager.versionDict) {
+    const std::int64_t own = GetConfigVersion(name);
+    LogInfo("config:{0} version, this:{1} another:{2}, {3}", name, own, version,
+            own < version ? "need update" : "skip update");
+    if (own < version) list.push_back({name, version});
+  }
+  return list;
+}
+
+void ResourceConfigManager::InitVersionConfig() {
+  const auto versions = JsonUtil::ToObject<Versions>(ReadResource(ResConfigPathConfig::VERSION).value_or(""));
+  if (!versions) LogError("can't find [{0}] at resource, fatal error!", ResConfigPathConfig::VERSION);
+  versionDict = versions ? *versions : Versions();
+}
+
+std::optional<std::string> ResourceConfigManager::GetConfigContent(const std::string& configName) const {
+  return ReadResource(configName);
+}
+
+void StorageConfigManager::InitVersionConfig() {
+  const auto versions = LocalStorageMgr::INSTANCE->Load<Versions>(ResConfigPathConfig::VERSION);
+  if (!versions) LogInfo("can't find [{0}] at storage, create one!", ResConfigPathConfig::VERSION);
+  versionDict = versions ? *versions : Versions();
+}
+
+std::optional<std::string> StorageConfigManager::GetConfigContent(const std::string& configName) const {
+  return LocalStorageMgr::INSTANCE->LoadStr(configName);
+}
+
+void StorageConfigManager::UpdateConfigContent(const AbsConfigManager& anotherConfigManager) {
+  const std::vector<ConfigItem> list = FindShouldUpdateConfigList(anotherConfigManager);
+  std::size_t success = 0;
+  for (const ConfigItem& item : list) {
+    const auto content = anotherConfigManager.GetConfigContent(item.name);
+    if (!content) LogError("GetConfigContent:{0} fail", item.name);
+    if (content && UpdateConfigContent(item, *content)) ++success;
+  }
+  LogInfo("UpdateConfigContent finish, total:{0}, success:{1}, fail:{2}", list.size(), success,
+          list.size() - success);
+}
+
+// The versions are saved after each table, so that they are right whenever this is interrupted.
+bool StorageConfigManager::UpdateConfigContent(const ConfigItem& configItem, const std::string& content) {
+  LogInfo("config:{0} upgrade from:{1} to:{2}", configItem.name, GetConfigVersion(configItem.name),
+          configItem.version);
+  if (!LocalStorageMgr::INSTANCE->SaveStr(configItem.name, content)) {
+    LogInfo("UpdateConfigContent fail, save fail");
+    return false;
+  }
+  versionDict[configItem.name] = configItem.version;
+  return LocalStorageMgr::INSTANCE->Save(ResConfigPathConfig::VERSION, versionDict);
+}
+
+std::optional<std::string> RemoteConfigManager::GetConfigContent(const std::string& configName) const {
+  const auto found = configContentDict.find(configName);
+  if (found != configContentDict.end()) return found->second;
+  LogWarning("configContentDict Not contain config:{0}", configName);
+  return std::nullopt;
+}
+
+void RemoteConfigManager::InitVersionConfig(Action success, Action fail) {
+  RegionMgr::INSTANCE->GetCurCountryCode([=, this](const std::string& countryCode) {
+    HttpCommonServerMgr::INSTANCE->GetConfigList(
+        countryCode,
+        [=, this](const std::shared_ptr<GetConfigListDTO>& list) {
+          InitVersionDictByConfigList(list ? *list : GetConfigListDTO());
+          DownloadAllRemoteConfig(success, fail);
+        },
+        [=](int code, const std::string& message) {
+          LogWarning("GetGameConfigList fail, err:{0},{1}", code, message);
+          if (fail) fail();
+        });
+  });
+}
+
+// Of two with the same name the later one counts. What was downloaded before is of no use in a new version.
+void RemoteConfigManager::InitVersionDictByConfigList(const GetConfigListDTO& configList) {
+  LogInfo("InitVersionDictByConfigList");
+  const Versions before = std::exchange(versionDict, {});
+  configDict.clear();
+  for (const auto* list : {&configList.gameConfigList, &configList.adConfigList}) {
+    for (const ConfigDTO& config : *list) {
+      // A table is saved under its name, which must not be that of the player's own records.
+      if (!config.name.starts_with("config/")) {
+        LogWarning("the server offers {0}, which is no table", config.name);
+        continue;
+      }
+      versionDict[config.name] = config.version;
+      configDict[config.name] = config;
+    }
+  }
+  std::erase_if(configContentDict, [&](const auto& content) {
+    const auto known = before.find(content.first);
+    return known == before.end() || known->second != GetConfigVersion(content.first);
+  });
+}
+
+void RemoteConfigManager::DownloadAllRemoteConfig(Action success, Action fail) {
+  struct Downloads {
+    std::size_t left = 0;
+    std::vector<std::string> failed;
+  };
+  const auto downloads = std::make_shared<Downloads>();
+  const auto finishOne = [=, total = versionDict.size()] {
+    if (--downloads->left > 0) return;
+    if (downloads->failed.empty()) {
+      LogInfo("Download configs complete, totolNum:[{0}].", total);
+      if (success) success();
+    } else {
+      LogWarning("Download configs:[{0}] fail.", fmt::join(downloads->failed, ","));
+      if (fail) fail();
+    }
+  };
+  downloads->left = 1;  // until all have been asked for
+  for (const auto& [name, config] : configDict) {
+    if (configContentDict.contains(name)) continue;
+    ++downloads->left;
+    HttpUtil::Get(config.url,
+                  std::make_shared<WebRequestResult>(
+                      [=, this](const std::string& content) {
+                        LogInfo("GetConfigContent of:{0} success, content.length:{1}", name, content.size());
+                        configContentDict[name] = content;
+                        finishOne();
+                      },
+                      [=](int code, const std::string& message) {
+                        LogWarning("GetConfigContent of:{0} fail, err:{1}, {2}", name, code, message);
+                        downloads->failed.push_back(name);
+                        finishOne();
+                      }));
+  }
+  finishOne();
+}
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,78 @@
+#include "framework/region_mgr.h"
+
+#include <algorithm>
+
+#include "engine/platform/application.h"
+#include "engine/types/texts.h"
+#include "framework/http/http_util.h"
+#include "framework/language_enum.h"
+
+namespace Quillon::inline Region {
+
+namespace {
+
+// The little that is read of what the geolocation service tells.
+struct IpApiInfo {
+  std::string countryCode;
+  FIELDS(IpApiInfo, countryCode)
+};
+
+std::string ToCode(const std::string& text) {
+  std::string code(Trim(text));
+  std::ranges::transform(code, code.begin(), [](unsigned char c) { return std::toupper(c); });
+  return code.empty() ? CountryCode::UNKNOWN : code;
+}
+
+void AskGeolocation(const std::string& domain, const RegionMgr::Callback& callback) {
+  HttpUtil::Get(domain + "/json",
+                std::make_shared<JsonWebRequestResult<IpApiInfo>>(
+                    [callback](const std::shared_ptr<IpApiInfo>& info) {
+                      callback(ToCode(info ? info->countryCode : ""));
+                    },
+                    [callback](int, const std::string&) { callback(CountryCode::UNKNOWN); }));
+}
+
+void AskCountryCode(const std::string& domain, const RegionMgr::Callback& callback) {
+  HttpUtil::Get(domain + "/country_code",
+                std::make_shared<WebRequestResult>(
+                    [callback](const std::string& content) { callback(ToCode(content)); },
+                    [callback](int, const std::string&) { callback(CountryCode::UNKNOWN); }));
+}
+
+std::string GuessFromLanguage() {
+  switch (LanguageEnumUtil::ParseFromSystemLanguage(application.language)) {
+    case LanguageEnum::CHINESE_SIMPLIFIED:
+      return CountryCode::CN;
+    case LanguageEnum::KOREAN:
+      return CountryCode::KR;
+    case LanguageEnum::JAPANESE:
+      return CountryCode::JP;
+    default:
+      return CountryCode::OTHERS;
+  }
+}
+
+}  // namespace
+
+void RegionMgr::GetCurCountryCode(Callback callback) {
+  if (curCountryCode != CountryCode::UNKNOWN) return callback(curCountryCode);
+  GetCountryCode([this, callback = std::move(callback)](const std::string& code) {
+    curCountryCode = code;
+    callback(code);
+  });
+}
+
+void RegionMgr::GetCountryCode(Callback callback) const {
+  AskGeolocation(geolocationDomain, [this, callback = std::move(callback)](const std::string& code) {
+    if (code != CountryCode::UNKNOWN) return callback(code);
+    AskCountryCode(countryCodeDomain, callback);
+  });
+}
+
+void RegionMgr::GetSafelyCountryCode(Callback callback) const {
+  GetCountryCode([callback = std::move(callback)](const std::string& code) {
+    callback(code == CountryCode::UNKNOWN ? GuessFromLanguage() : code);
+  });
+}
+
+}  // namespace Quillon::inline Region
