@@ -31,6 +31,7 @@ HeadlessGame::~HeadlessGame() {
 }
 
 void HeadlessGame::Start() {
+  EnableLog(!isQuiet);
   LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
   NativeStorageMgr::INSTANCE->Init();
   EnableLog(false);  // the tables write themselves into it

@@ -1,0 +1,128 @@
+#include "simulation/offer.h"
+
+#include "data/lookup.h"
+#include "data/tables/car_config_accessor.h"
+#include "data/tables/guest_config.h"
+#include "data/tables/scene_config.h"
+#include "data/tables/staff_config.h"
+#include "services/car_svr.h"
+#include "services/chef_svr.h"
+#include "services/guest_svr.h"
+#include "services/store_scene_earning_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/user_svr.h"
+#include "services/waiter_svr.h"
+
+namespace Tamber::inline Simulation {
+
+namespace {
+
+using enum SceneUnlockConditionKeyEnum;
+
+// What the showroom would earn more with one level more.
+template <class ChangeLevel>
+BigNumber GainOf(int sceneId, ChangeLevel changeLevel) {
+  const auto earning = [=] {
+    return StoreSceneEarningSvr::INSTANCE->GetOnlineStoreScenePerSecondEarning(sceneId);
+  };
+  const BigNumber before = earning();
+  changeLevel(1);
+  const BigNumber after = earning();
+  changeLevel(-1);
+  return after - before;
+}
+
+// A condition of the next showroom that isn't met yet.
+const SceneUnlockConditionConfig* FindGoal(int sceneId,
+                                           std::initializer_list<SceneUnlockConditionKeyEnum> keys) {
+  const SceneConfig* next = SceneConfigAccessor::INSTANCE->GetNextSceneConfig(sceneId);
+  if (!next || StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(next->id)) return nullptr;
+  for (const SceneUnlockConditionConfig& condition : next->unlockConditionList) {
+    if (std::ranges::count(keys, condition.key) && StoreSceneSvr::INSTANCE->GetSceneUnlockConditionProgress(
+                                                       next->id, condition) < condition.totalProgress) {
+      return &condition;
+    }
+  }
+  return nullptr;
+}
+
+void AddCar(std::vector<Offer>& offers, const BaseCarConfig& config) {
+  const CarSvr::CarPtr car = CarSvr::INSTANCE->GetNormalCarOrRocketData(config.id);
+  if (!car || config.ReachMaxLevel(car->level)) return;
+  const bool isRocket = config.BelongTo(CarTypeEnum::ROCKET), isNew = !car->unlock;
+  const SceneUnlockConditionConfig* goal = FindGoal(config.sceneId, {DISH_LEVEL});
+  offers.push_back({.name = isRocket ? "rocket" : "cars",
+                    .sceneId = config.sceneId,
+                    .costType = config.GetUnlockOrUpgradeCostType(car->level),
+                    .cost = config.GetUnlockOrUpgradeCostNum(car->level),
+                    .isNeeded = goal && car->level < goal->level,
+                    .isNewCar = isNew,
+                    .buy =
+                        [=, sceneId = config.sceneId, id = config.id] {
+                          if (isRocket) return CarSvr::INSTANCE->UpgradeRocketLevel(id, true);
+                          return isNew ? CarSvr::INSTANCE->UnlockNormalCar(sceneId, id, true)
+                                       : CarSvr::INSTANCE->UpgradeNormalCarLevel(sceneId, id, true);
+                        },
+                    .gain = GainOf(
+                        config.sceneId,
+                        [&](int levels) {
+                          car->level += levels;
+                          car->unlock = car->level > 0;
+                        })});
+}
+
+// One button sells all levels of the guests, of the waiters or of the chefs, in the order of a table.
+template <class Svr, class Get, class Upgrade>
+void AddPeople(std::vector<Offer>& offers, const char* name, int sceneId, const auto& tables, Svr& svr,
+               Get get, Upgrade upgrade, std::initializer_list<SceneUnlockConditionKeyEnum> goals) {
+  const auto* step = tables.FindOrder(sceneId, svr.GetCanUpgradeLevelNumberBySceneId(sceneId));
+  const auto* row = step ? tables.Find(sceneId, step->id) : nullptr;
+  const auto attribute = row ? (svr.*get)(sceneId, step->id) : nullptr;
+  if (!attribute || row->ReachMaxLevel(attribute->level)) return;
+  offers.push_back({.name = name,
+                    .sceneId = sceneId,
+                    .cost = row->GetUpgradeCostCoin(attribute->level),
+                    .isNeeded = FindGoal(sceneId, goals) != nullptr,
+                    .buy = [&svr, sceneId, id = step->id, upgrade] { return (svr.*upgrade)(sceneId, id); },
+                    .gain = GainOf(sceneId, [&](int levels) { attribute->level += levels; })});
+}
+
+}  // namespace
+
+std::vector<Offer> GetOffers() {
+  std::vector<Offer> offers;
+  for (const auto& scene : StoreSceneSvr::INSTANCE->GetAllUnlockSceneData()) {
+    const int id = scene->sceneId;
+    for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(id))
+      AddCar(offers, *car);
+    AddPeople(offers, "guests", id, GuestConfigAccessor::INSTANCE->GetAttributeTables(),
+              *GuestSvr::INSTANCE.Get(), &GuestSvr::GetGuestAttributeData, &GuestSvr::UpgradeGuest,
+              {GUEST_REFRESH_TIME_LEVEL});
+    AddPeople(offers, "waiters", id, WaiterConfigAccessor::INSTANCE->GetAttributeTables(),
+              *WaiterSvr::INSTANCE.Get(), &WaiterSvr::GetWaiterAttributeData, &WaiterSvr::UpgradeWaiter,
+              {WAITER_MOVE_SPEED_LEVEL});
+    AddPeople(offers, "engineers", id, ChefConfigAccessor::INSTANCE->GetAttributeTables(),
+              *ChefSvr::INSTANCE.Get(), &ChefSvr::GetChefAttributeData, &ChefSvr::UpgradeChef,
+              {CHEF_LEVEL, CHEF_UNLOCK_NUMBER});
+  }
+  return offers;
+}
+
+void OwnEverything() {
+  UserSvr& user = *UserSvr::INSTANCE.Get();
+  user.CheatQuickUpgradeLevel(1000);
+  user.IncreaseCoin(1e200, CoinIncreaseReasonEnum::CHEAT, false);
+  user.IncreaseDiamond(1'000'000'000);
+  bool isMore = true;
+  while (isMore) {
+    isMore = false;
+    for (const Offer& offer : GetOffers()) isMore |= offer.buy();
+    for (const auto& rocket : CarSvr::INSTANCE->GetAllUnlockRocketData()) {
+      isMore |= CarSvr::INSTANCE->LaunchRocket(rocket->dishId);
+    }
+    isMore |=
+        StoreSceneSvr::INSTANCE->UnlockStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() + 1);
+  }
+}
+
+}  // namespace Tamber::inline Simulation

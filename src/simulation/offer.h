@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "data/enums/item_enums.h"
+#include "framework/big_number.h"
+
+namespace Tamber::inline Simulation {
+
+// The next level of a car or rocket, or of the guests, waiters or chefs of a showroom: what one button sells.
+struct Offer {
+  std::string name;  // "cars", "guests", ...
+  int sceneId = 0;
+  ItemTypeEnum costType = ItemTypeEnum::COIN;
+  BigNumber cost;
+  bool isNeeded = false;  // the next showroom waits for it
+  bool isNewCar = false;
+  std::function<bool()> buy;
+  BigNumber gain;  // what the showrooms would earn more each second
+};
+
+// All that can be bought in the open showrooms, whatever the player has.
+std::vector<Offer> GetOffers();
+
+// Opens all showrooms and brings everything in them to its highest level.
+void OwnEverything();
+
+}  // namespace Tamber::inline Simulation

@@ -1,0 +1,98 @@
+#include "simulation/simulated_player.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "services/offline_earning_compute_svr.h"
+#include "services/offline_earning_svr.h"
+#include "services/store_scene_earning_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/tutorial_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Simulation {
+
+namespace {
+
+constexpr double PATIENCE = 150;  // seconds without a purchase
+constexpr double LONGEST_SITTING = 1200;
+// A step towards the next showroom counts as if it raised the earnings by this share, and a new car more.
+constexpr double GOAL_WORTH = 0.15, NEW_CAR_WORTH = 0.6;
+
+BigNumber Earning() { return StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning(); }
+
+// Seconds until it has been earned and has paid for itself.
+double PaybackOf(const Offer& offer, BigNumber earning) {
+  constexpr double NEVER = std::numeric_limits<double>::infinity();
+  if (offer.costType == ItemTypeEnum::DIAMOND)
+    return offer.cost <= UserSvr::INSTANCE->GetDiamond() ? 0 : NEVER;
+  const BigNumber worth = offer.isNeeded ? earning * (offer.isNewCar ? NEW_CAR_WORTH : GOAL_WORTH) : 0;
+  const BigNumber gain = std::max(offer.gain, worth);
+  if (gain <= 0) return NEVER;
+  const BigNumber missing = std::max(offer.cost - UserSvr::INSTANCE->GetCoin(), BigNumber::ZERO);
+  return (offer.cost / gain + missing / earning).value;
+}
+
+}  // namespace
+
+void SimulatedPlayer::Sit() {
+  TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
+  TakeOfflineEarning();
+  const double start = lastPurchase = playedSecond;
+  while (playedSecond - lastPurchase < PATIENCE && playedSecond - start < LONGEST_SITTING) PlaySecond();
+}
+
+void SimulatedPlayer::StayAway(double seconds) {
+  game.StayAway(seconds);
+  second += seconds;
+}
+
+void SimulatedPlayer::PlaySecond() {
+  game.Play(1);
+  ++playedSecond;
+  ++second;
+  Earn();
+  LevelUp();
+  Buy();
+  OpenShowroom();
+}
+
+void SimulatedPlayer::TakeOfflineEarning() {
+  auto* login = OfflineEarningComputeSvrForLogin::INSTANCE.Get();
+  OfflineEarningSvr::INSTANCE->AcceptOfflineEarning(login, login->GetOfflineEarning());
+}
+
+void SimulatedPlayer::Earn() {
+  const BigNumber earning = Earning();
+  UserSvr::INSTANCE->IncreaseCoin(earning, CoinIncreaseReasonEnum::FINISH_NORMAL_GUEST_ORDER, true);
+  UserSvr::INSTANCE->IncreaseExp(earning);
+}
+
+void SimulatedPlayer::LevelUp() {
+  while (UserSvr::INSTANCE->UpgradeLevel()) {
+  }
+}
+
+// The best offer is waited for; one tap a second.
+void SimulatedPlayer::Buy() {
+  const BigNumber earning = Earning();
+  std::vector<Offer> offers = GetOffers();
+  const auto best =
+      std::ranges::min_element(offers, {}, [&](const Offer& offer) { return PaybackOf(offer, earning); });
+  if (best == offers.end() || !best->buy()) return;
+  purchases.push_back({.playedSecond = playedSecond,
+                       .waitedSecond = playedSecond - lastPurchase,
+                       .name = best->isNewCar ? "new car" : best->name,
+                       .sceneId = best->sceneId});
+  lastPurchase = playedSecond;
+}
+
+void SimulatedPlayer::OpenShowroom() {
+  if (!StoreSceneSvr::INSTANCE->UnlockStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() + 1))
+    return;
+  openings.push_back(
+      {.playedSecond = playedSecond, .second = second, .level = UserSvr::INSTANCE->GetLevel()});
+  lastPurchase = playedSecond;
+}
+
+}  // namespace Tamber::inline Simulation

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "simulation/headless_game.h"
+#include "simulation/offer.h"
+
+namespace Tamber::inline Simulation {
+
+// Plays as a keen and sensible person would who never watches an advertisement: a few short sittings a day,
+// in which he takes what was earned meanwhile, buys what pays back soonest and opens showrooms. The showrooms
+// earn what they do when nobody looks.
+class SimulatedPlayer {
+ public:
+  struct Purchase {
+    double playedSecond = 0;  // since the very first start
+    double waitedSecond = 0;  // since the purchase before, in the same sitting
+    std::string name;
+    int sceneId = 0;
+  };
+  struct Opening {
+    double playedSecond = 0;
+    double second = 0;  // of the calendar, since the very first start
+    int level = 0;      // the player's
+  };
+
+  explicit SimulatedPlayer(HeadlessGame& theGame) : game(theGame) {}
+
+  void Sit();                     // until nothing can be bought for a while
+  void StayAway(double seconds);  // with the game closed
+  void PlaySecond();
+
+  std::vector<Purchase> purchases;
+  std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
+  double playedSecond = 0, second = 0;
+
+ private:
+  void TakeOfflineEarning();
+  void Earn();
+  void LevelUp();
+  void Buy();
+  void OpenShowroom();
+
+  HeadlessGame& game;
+  double lastPurchase = 0;
+};
+
+}  // namespace Tamber::inline Simulation
