@@ -26,8 +26,8 @@ struct GameRules {
   std::function<void()> beforeQuit;           // the player closes the game; all is saved afterwards
   std::function<void()> stampPause;           // the start of the time away
   std::function<void()> saveAll;              // every record, now
-  std::function<void()> countTimeAway;        // after a return from the background: what was earned meanwhile
-  std::function<void()> offerOfflineEarning;  // shows it to the player
+  std::function<BigNumber()> countTimeAway;   // after a return from the background: what was earned meanwhile
+  std::function<void()> offerOfflineEarning;  // in a window, or adds it to the one that is open
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
   AudioSettings* audioSettings = nullptr;  // the player's choices about sound
 
@@ -38,6 +38,7 @@ struct GameRules {
   std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
   std::function<bool()> haveEffect = [] { return false; };        // an effect is running
   std::function<bool()> isInHardTutorial = [] { return false; };
+  std::function<bool()> hasFinishedBeginnerTutorial = [] { return true; };
   std::function<bool(const std::string& adName)> cannotWatchRewardAd = [](const std::string&) {
     return true;
   };

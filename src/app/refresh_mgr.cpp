@@ -122,8 +122,16 @@ void RefreshMgr::OnResumeFromBackground() {
   RealOnEachMainRefresh(elapsed);
   RealOnEachCountDownRefresh(elapsed);
   RefreshEventHolder::ON_GAME_RESUME.Invoke();
-  if (gameRules.countTimeAway) gameRules.countTimeAway();
-  if (gameRules.offerOfflineEarning) gameRules.offerOfflineEarning();
+  OnGameResumeAction();
+}
+
+void RefreshMgr::OnGameResumeAction() {
+  const BigNumber earning = gameRules.countTimeAway ? gameRules.countTimeAway() : 0;
+  if (!gameRules.hasFinishedBeginnerTutorial()) {
+    LogInfo("in Tutorial Beginner, not show OfflineWindow");
+  } else if (earning > 0 && gameRules.offerOfflineEarning) {
+    gameRules.offerOfflineEarning();
+  }
 }
 
 }  // namespace Tamber::inline Manager

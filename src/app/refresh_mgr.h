@@ -54,6 +54,7 @@ class RefreshMgr : public Component {
   void OnPause();
   void OnResume();
   void OnResumeFromBackground();
+  void OnGameResumeAction();
 
   RoutineHandle mainRefresh_, countDownRefresh_;
   int svrSaveTargetFrame = 2;

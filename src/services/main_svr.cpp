@@ -155,7 +155,13 @@ void MainSvr::SetGameRules() {
   gameRules.onEachCountDownRefresh = {[](int ms) { LuckyBagSvr::INSTANCE->OnEachRefresh(ms); }};
   gameRules.beforeQuit = [] { OfflineEarningSvr::INSTANCE->AcceptAllOfflineEarning(); };
   gameRules.stampPause = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGamePause(); };
-  gameRules.countTimeAway = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGameResume(); };
+  gameRules.countTimeAway = [] {
+    OfflineEarningComputeSvrForResume::INSTANCE->OnGameResume();
+    return OfflineEarningComputeSvrForResume::INSTANCE->GetOfflineEarning();
+  };
+  gameRules.hasFinishedBeginnerTutorial = [] {
+    return TutorialSvr::INSTANCE->CheckFinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
+  };
   gameRules.saveAll = [] { MainSvr::INSTANCE->SaveAllDataRightNow(); };
   gameRules.onAdClick = [] { AdSvr::INSTANCE->ClickAd(); };
   gameRules.onAdShow = [] { AdSvr::INSTANCE->ShowAd(); };

@@ -100,5 +100,26 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
   EXPECT_EQ(saved, 5);
 }
 
+TEST_F(Clock, OffersWhatWasEarnedInTheBackground) {
+  auto* clock = Add<RefreshMgr>();
+  Add<MainManager>()->SkipInit();
+  bool hasFinishedTutorial = false;
+  BigNumber earned = 5;
+  int offers = 0;
+  gameRules.hasFinishedBeginnerTutorial = [&] { return hasFinishedTutorial; };
+  gameRules.countTimeAway = [&] { return earned; };
+  gameRules.offerOfflineEarning = [&] { ++offers; };
+  const auto goAway = [&] {
+    clock->OnApplicationPause(true);
+    clock->OnApplicationPause(false);
+    return offers;
+  };
+  EXPECT_EQ(goAway(), 0);
+  hasFinishedTutorial = true;
+  EXPECT_EQ(goAway(), 1);
+  earned = 0;
+  EXPECT_EQ(goAway(), 1);
+}
+
 }  // namespace
 }  // namespace Tamber

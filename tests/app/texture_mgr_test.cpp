@@ -39,6 +39,8 @@ TEST(Textures, IdsLeadToTheirPictures) {
   for (const auto& [sprite, path] : cases) EXPECT_EQ(PathOf(sprite), path);
   EXPECT_TRUE(log.lines.empty()) << log.lines.front();
 
+  EXPECT_EQ(textures->GetCarSprite(40, 5), nullptr);
+  EXPECT_TRUE(log.Has("GetCarSprite is null:40")) << "a car without a configuration is no reason to fall";
   EXPECT_EQ(textures->GetItemSprite(ItemTypeEnum::VIP, 0, -1), nullptr);
   EXPECT_TRUE(log.Has("unknown type:VIP"));
   EXPECT_EQ(PathOf(textures->GetSigninSprite(ItemTypeEnum::CAR, 3)), "texture/home/coin/cash1");
