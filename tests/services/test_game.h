@@ -1,5 +1,6 @@
 #pragma once
 
+#include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "simulation/headless_game.h"
 
@@ -19,6 +20,12 @@ inline void RestartWith(HeadlessGame& game, const char* key, const std::string& 
   LocalStorageMgr::INSTANCE->SaveStr(key, json);
   game.Kill();
   game.Start();
+}
+
+// All showrooms up to that one are open.
+inline void OpenShowrooms(int highest) {
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+  for (int id = 1; id <= highest; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
 }
 
 template <class Event>
