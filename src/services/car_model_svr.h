@@ -7,71 +7,118 @@
 
 namespace Tamber::inline Service {
 
-// The car models: collecting them, placing them and drawing new ones.
+// The models of cars that the player collects. Copies open a model and raise its star, coins or diamonds its
+// level. On the stand of a car a model raises that car's price by its level, and the prices of the whole
+// showroom by its star. A group of models that are all open raises every price once it is activated.
+//
+// A record is made when it is first asked for; ids that no table knows have none: null, false or 0.
 class CarModelSvr : public RecordSvr<CarModelTotalData> {
  public:
   static constexpr Instance<CarModelSvr> INSTANCE{};
+  // How far a model in use must lag behind the player's level to be worth a notice.
+  static constexpr int MIN_NOTICE_DIFF_LEVEL = 10;
+  static constexpr ItemTypeEnum IGNORE_UPGRADE_COST_ITEM_TYPE = ItemTypeEnum::DIAMOND;
   CarModelSvr() : RecordSvr(StorageKeyConfig::CAR_MODEL) {}
 
   using ModelPtr = std::shared_ptr<CarModelData>;
   using DispatchPtr = std::shared_ptr<CarModelDispatchData>;
-  using Pool = OrderedMap<CarModelGroupIdEnum, OrderedMap<int, int>>;    // copies still needed, by model
+  using GroupPtr = std::shared_ptr<CarModelGroupData>;
+
+  void RealInit() override;
+  void PostInit() override;
+
+  // ---- Collecting ----
+
+  // Gives copies, and spends them on opening the model and on its stars.
+  bool AddCarModelNumber(int carModelId, int number, bool invokeEvent);
+  // As many levels as the coins and the player's own level allow; of those that cost diamonds only one.
+  // Answers their number.
+  int UpgradeCarModelLevel(int carModelId, bool reduce);
+
+  // What AddCarModelNumber has brought since the last reset: models opened, and those with a higher star with
+  // the star they had before.
+  std::vector<int> GetNewUnlockCarModelIdListAndReset(bool reset);
+  OrderedMap<int, int> GetNewUpgradeStarCarModelIdDictAndReset(bool reset);
+
+  ModelPtr GetCarModelData(int carModelId);
+  bool CheckCarModelIsUnlock(int carModelId);
+  bool CanUnlockCarModel(int carModelId);
+  bool CanUpgradeStarCarModel(int carModelId);
+  bool ReachCarModelMaxLevel(int carModelId);
+  bool ReachCarModelLevelUserLevel(int carModelId);
+  bool CheckCarModelUpgradeCostLack(int carModelId);
+  bool CheckCarModelUpgradeNotice(int carModelId);
+  bool CheckCarModelNotice();  // for any model
+
+  // In the order of the table.
+  std::vector<ModelPtr> GetAllUnlockCarModelData();
+  std::vector<ModelPtr> GetAllUnlockCarModelDataByStar(int star);
+  std::vector<ModelPtr> GetAllLockCarModelData();
+  int GetAllUnlockCarModelCanUpgradeLevelNumber();
+
+  // ---- Placing ----
+
+  // Platforms belong to the rocket and count from 1. Who stood there changes places with the model, or leaves
+  // when it comes from nowhere.
+  bool DispatchCarModel(int carModelId, int carId, int platformId);
+  bool CallBackCarModel(int carModelId);
+
+  DispatchPtr GetCarModelDispatchData(int carModelId);
+  bool CheckCarModelDispatch(int carModelId);
+  int GetCarModelDispatchCarId(int carModelId);          // -1 when it stands nowhere
+  int GetCarModelDispatchCarPlatformId(int carModelId);  // -1 when it stands on none
+  // Who stands there, or null.
+  DispatchPtr GetCarModelDispatchDataByCarId(int carId) const;
+  DispatchPtr GetCarModelDispatchDataByCarIdAndPlatformId(int carId, int platformId) const;
+  std::vector<DispatchPtr> FindAddCarModelDispatchDataByCarId(int carId) const;  // on all platforms
+
+  bool CheckCarModelGroupCanActive(CarModelGroupIdEnum carModelGroup);
+  bool CheckCarModelGroupNotice();  // for any group
+  bool ActiveGroup(CarModelGroupIdEnum groupId);
+  bool IsCarModelGroupActive(CarModelGroupIdEnum carModelGroup);
+
+  // What the models do to the prices. The one on the "disabled" car or platform doesn't count.
+  BigNumber GetAddCarPriceByCarId(int carId);
+  BigNumber GetRocketAddCarPriceByRocketId(int rocketId);
+  int GetSceneSumProfitAdditionPercentBySceneId(int sceneId, int disableCarId);
+  int GetRocketSceneSumProfitAdditionPercentByRocketId(int rocketId, int disableCarId, int disablePlatformId);
+  int GetGroupProfitAdditionPercent();
+  double GetSumProfitAdditionMultipleByCarId(int carId);
+
+  // ---- Drawing ----
+
+  // The copies that models still need for their last star, by group and model.
+  using Pool = OrderedMap<CarModelGroupIdEnum, OrderedMap<int, int>>;
   using StarGroups = OrderedMap<int, std::vector<CarModelGroupIdEnum>>;  // by average star
 
-  bool AddCarModelNumber(int /*carModelId*/, int /*number*/, bool /*invokeEvent*/) { return false; }
-  int UpgradeCarModelLevel(int /*carModelId*/, bool /*reduce*/) { return 0; }
-  std::vector<int> GetNewUnlockCarModelIdListAndReset(bool /*reset*/) { return {}; }
-  OrderedMap<int, int> GetNewUpgradeStarCarModelIdDictAndReset(bool /*reset*/) { return {}; }
-  ModelPtr GetCarModelData(int /*carModelId*/) { return {}; }
-  bool CheckCarModelIsUnlock(int /*carModelId*/) { return false; }
-  bool CanUnlockCarModel(int /*carModelId*/) { return false; }
-  bool CanUpgradeStarCarModel(int /*carModelId*/) { return false; }
-  bool ReachCarModelMaxLevel(int /*carModelId*/) { return false; }
-  bool ReachCarModelLevelUserLevel(int /*carModelId*/) { return false; }
-  bool CheckCarModelUpgradeCostLack(int /*carModelId*/) { return true; }
-  bool CheckCarModelUpgradeNotice(int /*carModelId*/) { return false; }
-  bool CheckCarModelNotice() { return false; }
-  std::vector<ModelPtr> GetAllUnlockCarModelData() { return {}; }
-  std::vector<ModelPtr> GetAllUnlockCarModelDataByStar(int /*star*/) { return {}; }
-  std::vector<ModelPtr> GetAllLockCarModelData() { return {}; }
-  int GetAllUnlockCarModelCanUpgradeLevelNumber() { return 0; }
+  Pool GetAllCarModelRestNumberGroupByCarModelGroupId(CarModelObtainMethodEnum obtainMethod);
+  StarGroups GetAverageStarGroupByCarModelGroupId(
+      const std::vector<CarModelGroupIdEnum>& carModelGroupIdList);
+  StarGroups GetAverageStarGroupByCarModelGroupId();  // of all groups
+  // A model from the pool: the weights, by average star, choose its group. -1 when they leave none.
+  int RandomCarModelForNormal(const Pool& carModelPool, const std::vector<int>& randomWeightList);
+  Pool& ReduceCarModelRestNumber(int carModelId, Pool& carModelPool);  // takes a copy out
+  // A model that is to be had in that way, if possible one that needs copies; -1 when there is none.
+  int RandomCarModelId(CarModelObtainMethodEnum obtainMethod);
+  ItemConfig RandomCarModelItemConfig();
+  int RandomCarModelForCheat();  // the first that needs copies
 
-  bool DispatchCarModel(int /*carModelId*/, int /*carId*/, int /*platformId*/) { return false; }
-  bool CallBackCarModel(int /*carModelId*/) { return false; }
-  bool CheckCarModelDispatch(int /*carModelId*/) { return false; }
-  int GetCarModelDispatchCarId(int /*carModelId*/) { return -1; }
-  int GetCarModelDispatchCarPlatformId(int /*carModelId*/) { return -1; }
-  DispatchPtr GetCarModelDispatchData(int /*carModelId*/) { return {}; }
-  DispatchPtr GetCarModelDispatchDataByCarId(int /*carId*/) { return {}; }
-  DispatchPtr GetCarModelDispatchDataByCarIdAndPlatformId(int /*carId*/, int /*platformId*/) { return {}; }
-  std::vector<DispatchPtr> FindAddCarModelDispatchDataByCarId(int /*carId*/) { return {}; }
+ private:
+  void CreateData() override;
+  void RepairNumbers();
+  void UnlockCarModel(int carModelId);
+  void UpgradeCarModelStar(int carModelId);
+  // Pay for what UpgradeCarModelLevel then does.
+  int UpgradeByDiamond(const CarModelData& model, bool reduce);
+  int UpgradeByCoin(const CarModelData& model, bool reduce);
+  static int GetHighestPossibleLevel();
+  std::vector<ModelPtr> GetAllCarModelData(const std::function<bool(const CarModelData&)>& fits);
+  GroupPtr GetCarModelGroupData(CarModelGroupIdEnum groupId);
+  BigNumber GetAddCarPrice(const CarModelDispatchData& dispatch);
+  int GetProfitPercent(const CarModelDispatchData& dispatch);
 
-  bool CheckCarModelGroupCanActive(CarModelGroupIdEnum /*carModelGroup*/) { return false; }
-  bool CheckCarModelGroupNotice() { return false; }
-  bool ActiveGroup(CarModelGroupIdEnum /*groupId*/) { return false; }
-  bool IsCarModelGroupActive(CarModelGroupIdEnum /*carModelGroup*/) { return false; }
-
-  BigNumber GetAddCarPriceByCarId(int /*carId*/) { return 0; }
-  BigNumber GetRocketAddCarPriceByRocketId(int /*rocketId*/) { return 0; }
-  int GetSceneSumProfitAdditionPercentBySceneId(int /*sceneId*/, int /*disableCarId*/) { return 0; }
-  int GetRocketSceneSumProfitAdditionPercentByRocketId(int /*rocketId*/, int /*disableCarId*/,
-                                                       int /*disablePlatformId*/) {
-    return 0;
-  }
-  int GetGroupProfitAdditionPercent() { return 0; }
-  double GetSumProfitAdditionMultipleByCarId(int /*carId*/) { return 1; }
-
-  Pool GetAllCarModelRestNumberGroupByCarModelGroupId(CarModelObtainMethodEnum /*obtainMethod*/) {
-    return {};
-  }
-  StarGroups GetAverageStarGroupByCarModelGroupId() { return {}; }
-  int RandomCarModelForNormal(const Pool& /*carModelPool*/, const std::vector<int>& /*randomWeightList*/) {
-    return -1;
-  }
-  void ReduceCarModelRestNumber(int /*carModelId*/, Pool& /*carModelPool*/) {}
-  int RandomCarModelId(CarModelObtainMethodEnum /*obtainMethod*/) { return -1; }
-  ItemConfig RandomCarModelItemConfig() { return {}; }
-  int RandomCarModelForCheat() { return -1; }
+  std::vector<int> newUnlockCarModelIdList;
+  OrderedMap<int, int> newUpgradeStarCarModelIdDict;
 };
 
 }  // namespace Tamber::inline Service

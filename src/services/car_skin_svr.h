@@ -5,19 +5,27 @@
 
 namespace Tamber::inline Service {
 
-// Other looks for the cars.
+// Other looks for the cars. Each skin fits one car; worn, it raises all prices of that car's showroom.
 class CarSkinSvr : public RecordSvr<CarSkinTotalData> {
  public:
   static constexpr Instance<CarSkinSvr> INSTANCE{};
   CarSkinSvr() : RecordSvr(StorageKeyConfig::CAR_SKIN) {}
 
-  bool UnlockCarSkin(int /*id*/) { return false; }
-  bool UseCarSkin(int /*carId*/, int /*carSkinId*/) { return false; }
-  bool CancelCarSkinUse(int /*carId*/) { return false; }
-  bool CheckCarSkinUnlock(int /*id*/) { return false; }
-  bool CheckCarSkinUsed(int /*carSkinId*/) { return false; }
-  int GetCarUseSkinId(int /*carId*/) { return 0; }
-  int GetSceneSumProfitAdditionPercentBySceneId(int /*sceneId*/) { return 0; }
+  void PostInit() override;
+
+  bool UnlockCarSkin(int id);  // true the first time
+  bool UseCarSkin(int carId, int carSkinId);
+  bool CancelCarSkinUse(int carId);
+
+  bool CheckCarSkinUnlock(int id);
+  bool CheckCarSkinUsed(int carSkinId) const;
+  int GetCarUseSkinId(int carId);  // 0 when it wears none, -1 when there is no such car
+  int GetSceneSumProfitAdditionPercentBySceneId(int sceneId);
+
+ private:
+  std::shared_ptr<CarSkinData> GetCarSkinData(int id);
+  std::shared_ptr<CarSkinUseData> GetCarSkinUseData(int carId);
+  void Wear(CarSkinUseData& car, int carSkinId);
 };
 
 }  // namespace Tamber::inline Service

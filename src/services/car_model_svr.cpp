@@ -1,0 +1,247 @@
+#include "services/car_model_svr.h"
+
+#include "app/events/showroom_events.h"
+#include "data/lookup.h"
+#include "data/tables/car_model_config.h"
+#include "services/item_svr.h"
+#include "services/task_achievement_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Service {
+
+namespace {
+
+const std::vector<CarModelDetailConfig>& AllModels() {
+  return CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig();
+}
+
+const CarModelDetailConfig* ConfigOf(int carModelId) {
+  return CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(carModelId);
+}
+
+// What the next level costs; null when no row tells.
+const CarModelUpgradeConfig* StepOf(int level) {
+  return CarModelConfigAccessor::INSTANCE->GetCarModelUpgradeConfigByLevel(level);
+}
+
+bool CostsDiamonds(const CarModelUpgradeConfig* step) {
+  return step && step->upgradeCostType == ItemTypeEnum::DIAMOND;
+}
+
+void CountForTasks(TaskAchievementConditionKeyEnum condition) {
+  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR_MODEL, condition, 1);
+}
+
+}  // namespace
+
+// ---- Records ----
+
+void CarModelSvr::CreateData() {
+  for (const CarModelDetailConfig& model : AllModels()) GetCarModelData(model.id);
+}
+
+void CarModelSvr::RealInit() {
+  if (hasInit) return;
+  RecordSvr::RealInit();
+  RepairNumbers();
+}
+
+void CarModelSvr::RepairNumbers() {
+  for (const ModelPtr& model : data.carModelDataList) {
+    const int lowest = model->unlock ? 1 : 0;
+    if (model->star >= lowest && model->level >= lowest && model->number >= 0) continue;
+    LogError("damaged record of the car model:{0}", JsonUtil::ToString(*model));
+    model->star = std::max(model->star, lowest);
+    model->level = std::max(model->level, lowest);
+    model->number = std::max(model->number, 0);
+    MarkSave();
+  }
+}
+
+// A table may ask for fewer copies than it did.
+void CarModelSvr::PostInit() {
+  for (const CarModelDetailConfig& model : AllModels()) {
+    if (CanUnlockCarModel(model.id)) UnlockCarModel(model.id);
+    if (CanUpgradeStarCarModel(model.id)) UpgradeCarModelStar(model.id);
+  }
+}
+
+CarModelSvr::ModelPtr CarModelSvr::GetCarModelData(int carModelId) {
+  if (const ModelPtr* model = FindBy(data.carModelDataList, &CarModelData::id, carModelId)) return *model;
+  if (!ConfigOf(carModelId)) return {};
+  MarkSave();
+  return data.carModelDataList.emplace_back(std::make_shared<CarModelData>(CarModelData{.id = carModelId}));
+}
+
+// ---- Copies and stars ----
+
+bool CarModelSvr::AddCarModelNumber(int carModelId, int number, bool invokeEvent) {
+  if (number <= 0 || !ConfigOf(carModelId)) return false;
+  const ModelPtr model = GetCarModelData(carModelId);
+  model->number += std::min(number, std::numeric_limits<int>::max() - model->number);
+  if (CanUnlockCarModel(carModelId)) {
+    UnlockCarModel(carModelId);
+    newUnlockCarModelIdList.push_back(carModelId);
+    if (invokeEvent) CarModelEventHolder::CAR_MODEL_UNLOCK_EVENT.Invoke(carModelId);
+  }
+  if (CanUpgradeStarCarModel(carModelId)) {
+    newUpgradeStarCarModelIdDict.erase(carModelId);
+    newUpgradeStarCarModelIdDict[carModelId] = model->star;
+    UpgradeCarModelStar(carModelId);
+    if (invokeEvent) CarModelEventHolder::CAR_MODEL_UPGRADE_STAR_EVENT.Invoke(carModelId);
+  }
+  MarkSave();
+  UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
+  return true;
+}
+
+void CarModelSvr::UnlockCarModel(int carModelId) {
+  const ModelPtr model = GetCarModelData(carModelId);
+  model->unlock = true;
+  model->star = 1;
+  model->level = 1;
+  model->number -= ConfigOf(carModelId)->GetUnlockNumber();
+  MarkSave();
+  CountForTasks(TaskAchievementConditionKeyEnum::UNLOCK_CAR_MODEL);
+}
+
+void CarModelSvr::UpgradeCarModelStar(int carModelId) {
+  const ModelPtr model = GetCarModelData(carModelId);
+  while (CanUpgradeStarCarModel(carModelId)) {
+    model->number -= ConfigOf(carModelId)->GetUpgradeNeedNumber(model->star++);
+  }
+  MarkSave();
+  CountForTasks(TaskAchievementConditionKeyEnum::UPGRADE_CAR_MODEL_STAR);
+}
+
+std::vector<int> CarModelSvr::GetNewUnlockCarModelIdListAndReset(bool reset) {
+  return reset ? std::exchange(newUnlockCarModelIdList, {}) : newUnlockCarModelIdList;
+}
+
+OrderedMap<int, int> CarModelSvr::GetNewUpgradeStarCarModelIdDictAndReset(bool reset) {
+  return reset ? std::exchange(newUpgradeStarCarModelIdDict, {}) : newUpgradeStarCarModelIdDict;
+}
+
+bool CarModelSvr::CheckCarModelIsUnlock(int carModelId) {
+  const ModelPtr model = GetCarModelData(carModelId);
+  return model && model->unlock;
+}
+
+bool CarModelSvr::CanUnlockCarModel(int carModelId) {
+  const CarModelDetailConfig* config = ConfigOf(carModelId);
+  return config && !CheckCarModelIsUnlock(carModelId) &&
+         GetCarModelData(carModelId)->number >= config->GetUnlockNumber();
+}
+
+bool CarModelSvr::CanUpgradeStarCarModel(int carModelId) {
+  const CarModelDetailConfig* config = ConfigOf(carModelId);
+  if (!config || !CheckCarModelIsUnlock(carModelId)) return false;
+  const ModelPtr model = GetCarModelData(carModelId);
+  return !config->ReachMaxStar(model->star) && model->number >= config->GetUpgradeNeedNumber(model->star);
+}
+
+// ---- Levels ----
+
+int CarModelSvr::UpgradeCarModelLevel(int carModelId, bool reduce) {
+  if (!CheckCarModelIsUnlock(carModelId)) return 0;
+  CarModelData& model = *GetCarModelData(carModelId);
+  const int levels =
+      CostsDiamonds(StepOf(model.level)) ? UpgradeByDiamond(model, reduce) : UpgradeByCoin(model, reduce);
+  if (levels > 0) {
+    model.level += levels;
+    MarkSave();
+  }
+  UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
+  if (levels > 0) CountForTasks(TaskAchievementConditionKeyEnum::UPGRADE_CAR_MODEL);
+  CarModelEventHolder::CAR_MODEL_UPGRADE_LEVEL_EVENT.Invoke(carModelId);
+  return levels;
+}
+
+int CarModelSvr::UpgradeByDiamond(const CarModelData& model, bool reduce) {
+  const CarModelUpgradeConfig* step = StepOf(model.level);
+  const bool isPossible = model.level < GetHighestPossibleLevel();
+  return isPossible &&
+         (!reduce || UserSvr::INSTANCE->ReduceCoinOrDiamondByType(step->upgradeCostType, step->upgradeCostNum,
+                                                                  CoinReduceReasonEnum::UNKNOWN));
+}
+
+int CarModelSvr::UpgradeByCoin(const CarModelData& model, bool reduce) {
+  const int highest = GetHighestPossibleLevel();
+  const BigNumber coin = UserSvr::INSTANCE->GetCoin();
+  BigNumber total;
+  int level = model.level;
+  for (; level < highest; ++level) {
+    const CarModelUpgradeConfig* step = StepOf(level);
+    if (!step || CostsDiamonds(step) || (reduce && coin < total + step->upgradeCostNum)) break;
+    if (reduce) total = total + step->upgradeCostNum;
+  }
+  UserSvr::INSTANCE->ReduceCoin(total, CoinReduceReasonEnum::UNKNOWN);
+  return level - model.level;
+}
+
+int CarModelSvr::GetHighestPossibleLevel() {
+  return std::min(UserSvr::INSTANCE->GetLevel(), CarModelConfigAccessor::INSTANCE->GetCarModelMaxLevel());
+}
+
+bool CarModelSvr::ReachCarModelMaxLevel(int carModelId) {
+  const ModelPtr model = GetCarModelData(carModelId);
+  return model && model->level >= CarModelConfigAccessor::INSTANCE->GetCarModelMaxLevel();
+}
+
+bool CarModelSvr::ReachCarModelLevelUserLevel(int carModelId) {
+  const ModelPtr model = GetCarModelData(carModelId);
+  return model && model->level >= UserSvr::INSTANCE->GetLevel();
+}
+
+bool CarModelSvr::CheckCarModelUpgradeCostLack(int carModelId) {
+  const ModelPtr model = GetCarModelData(carModelId);
+  const CarModelUpgradeConfig* step = model ? StepOf(model->level) : nullptr;
+  return !step ||
+         !ItemSvr::INSTANCE->CheckItemEnough(step->upgradeCostType, carModelId, step->upgradeCostNum);
+}
+
+bool CarModelSvr::CheckCarModelUpgradeNotice(int carModelId) {
+  if (!CheckCarModelDispatch(carModelId) || ReachCarModelMaxLevel(carModelId)) return false;
+  const int level = GetCarModelData(carModelId)->level;
+  const CarModelUpgradeConfig* step = StepOf(level);
+  return UserSvr::INSTANCE->GetLevel() - level >= MIN_NOTICE_DIFF_LEVEL && step &&
+         step->upgradeCostType != IGNORE_UPGRADE_COST_ITEM_TYPE && !CheckCarModelUpgradeCostLack(carModelId);
+}
+
+bool CarModelSvr::CheckCarModelNotice() {
+  return std::ranges::any_of(AllModels(),
+                             [this](const auto& model) { return CheckCarModelUpgradeNotice(model.id); });
+}
+
+// ---- The collection ----
+
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllCarModelData(
+    const std::function<bool(const CarModelData&)>& fits) {
+  std::vector<ModelPtr> found;
+  for (const CarModelDetailConfig& config : AllModels()) {
+    if (const ModelPtr model = GetCarModelData(config.id); fits(*model)) found.push_back(model);
+  }
+  return found;
+}
+
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllUnlockCarModelData() {
+  return GetAllCarModelData([](const CarModelData& model) { return model.unlock; });
+}
+
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllUnlockCarModelDataByStar(int star) {
+  return GetAllCarModelData([&](const CarModelData& model) { return model.unlock && model.star == star; });
+}
+
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllLockCarModelData() {
+  return GetAllCarModelData([](const CarModelData& model) { return !model.unlock; });
+}
+
+int CarModelSvr::GetAllUnlockCarModelCanUpgradeLevelNumber() {
+  int levels = 0;
+  for (const ModelPtr& model : GetAllUnlockCarModelData()) {
+    levels += CarModelConfigAccessor::INSTANCE->GetCarModelMaxLevel() - model->level;
+  }
+  return levels;
+}
+
+}  // namespace Tamber::inline Service

@@ -1,0 +1,195 @@
+#include "app/events/showroom_events.h"
+#include "data/tables/car_config_accessor.h"
+#include "data/tables/car_model_config.h"
+#include "services/car_model_svr.h"
+#include "services/easter_egg_svr.h"
+#include "services/user_svr.h"
+
+// Where the models stand, and what they do there.
+namespace Tamber::inline Service {
+
+CarModelSvr::DispatchPtr CarModelSvr::GetCarModelDispatchData(int carModelId) {
+  auto& dispatches = data.carModelDispatchList;
+  if (const auto* found = FindBy(dispatches, &CarModelDispatchData::carModelId, carModelId)) return *found;
+  if (!CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(carModelId)) return {};
+  MarkSave();
+  return dispatches.emplace_back(
+      std::make_shared<CarModelDispatchData>(CarModelDispatchData{.carModelId = carModelId}));
+}
+
+bool CarModelSvr::CheckCarModelDispatch(int carModelId) {
+  return GetCarModelDispatchCarId(carModelId) != CarModelDispatchData::NOT_DISPATCH_CAR_ID;
+}
+
+int CarModelSvr::GetCarModelDispatchCarId(int carModelId) {
+  const DispatchPtr dispatch = GetCarModelDispatchData(carModelId);
+  return dispatch ? dispatch->carId : CarModelDispatchData::NOT_DISPATCH_CAR_ID;
+}
+
+int CarModelSvr::GetCarModelDispatchCarPlatformId(int carModelId) {
+  const DispatchPtr dispatch = GetCarModelDispatchData(carModelId);
+  return dispatch && dispatch->platformId > 0 ? dispatch->platformId
+                                              : CarModelDispatchData::INVALID_PLATFORM_ID;
+}
+
+CarModelSvr::DispatchPtr CarModelSvr::GetCarModelDispatchDataByCarId(int carId) const {
+  const auto* found = FindBy(data.carModelDispatchList, &CarModelDispatchData::carId, carId);
+  return found ? *found : nullptr;
+}
+
+CarModelSvr::DispatchPtr CarModelSvr::GetCarModelDispatchDataByCarIdAndPlatformId(int carId,
+                                                                                  int platformId) const {
+  const auto onCar = FindAddCarModelDispatchDataByCarId(carId);
+  const auto* found = FindBy(onCar, &CarModelDispatchData::platformId, platformId);
+  return found ? *found : nullptr;
+}
+
+std::vector<CarModelSvr::DispatchPtr> CarModelSvr::FindAddCarModelDispatchDataByCarId(int carId) const {
+  std::vector<DispatchPtr> found;
+  std::ranges::copy_if(data.carModelDispatchList, std::back_inserter(found),
+                       [&](const DispatchPtr& dispatch) { return dispatch->carId == carId; });
+  return found;
+}
+
+// ---- Moving ----
+
+bool CarModelSvr::DispatchCarModel(int carModelId, int carId, int platformId) {
+  const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
+  if (!car || !CheckCarModelIsUnlock(carModelId) || !GetCarModelDispatchData(carModelId)) return false;
+  const bool hasPlatforms = car->BelongTo(CarTypeEnum::ROCKET);
+  const DispatchPtr model = GetCarModelDispatchData(carModelId);
+  if (model->carId == carId && (!hasPlatforms || model->platformId == platformId)) return true;
+
+  const DispatchPtr occupant = hasPlatforms ? GetCarModelDispatchDataByCarIdAndPlatformId(carId, platformId)
+                                            : GetCarModelDispatchDataByCarId(carId);
+  const CarModelDispatchData before = *model;
+  model->carId = carId;
+  model->platformId = platformId;
+  auto& change = CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT;
+  if (occupant && !before.IsFree()) {
+    occupant->carId = before.carId;
+    occupant->platformId =
+        before.platformId > 0 ? before.platformId : CarModelDispatchData::INVALID_PLATFORM_ID;
+  }
+  change.Invoke(carModelId);
+  if (occupant && before.IsFree()) {
+    occupant->SetFree();
+    occupant->SetInvalidPlatformId();
+  }
+  if (occupant) change.Invoke(occupant->carModelId);
+
+  MarkSave();
+  UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
+  EasterEggSvr::INSTANCE->AddEasterEggClueProgress(EasterEggClueTypeEnum::DISPATCH_TARGET_CAR_MODEL,
+                                                   carModelId, 1);
+  return true;
+}
+
+bool CarModelSvr::CallBackCarModel(int carModelId) {
+  if (!CheckCarModelIsUnlock(carModelId)) return false;
+  if (!CheckCarModelDispatch(carModelId)) return true;
+  GetCarModelDispatchData(carModelId)->SetFree();
+  MarkSave();
+  UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
+  CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT.Invoke(carModelId);
+  return true;
+}
+
+// ---- Groups ----
+
+CarModelSvr::GroupPtr CarModelSvr::GetCarModelGroupData(CarModelGroupIdEnum groupId) {
+  auto& groups = data.carModelGroupList;
+  if (const GroupPtr* group = FindBy(groups, &CarModelGroupData::groupId, groupId)) return *group;
+  if (!CarModelConfigAccessor::INSTANCE->ExistCarModelGroupId(groupId)) return {};
+  MarkSave();
+  return groups.emplace_back(std::make_shared<CarModelGroupData>(CarModelGroupData{.groupId = groupId}));
+}
+
+bool CarModelSvr::IsCarModelGroupActive(CarModelGroupIdEnum carModelGroup) {
+  const GroupPtr group = GetCarModelGroupData(carModelGroup);
+  return group && group->active;
+}
+
+bool CarModelSvr::CheckCarModelGroupCanActive(CarModelGroupIdEnum carModelGroup) {
+  const GroupPtr group = GetCarModelGroupData(carModelGroup);
+  return group && !group->active &&
+         std::ranges::all_of(
+             CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfigListByGroupId(carModelGroup),
+             [this](const CarModelDetailConfig* model) { return CheckCarModelIsUnlock(model->id); });
+}
+
+bool CarModelSvr::CheckCarModelGroupNotice() {
+  return std::ranges::any_of(
+      CarModelConfigAccessor::INSTANCE->GetAllCarModelGroupList(),
+      [this](CarModelGroupIdEnum group) { return CheckCarModelGroupCanActive(group); });
+}
+
+bool CarModelSvr::ActiveGroup(CarModelGroupIdEnum groupId) {
+  if (!CheckCarModelGroupCanActive(groupId)) return false;
+  GetCarModelGroupData(groupId)->active = true;
+  MarkSave();
+  UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
+  CarModelEventHolder::CAR_MODEL_GROUP_ACTIVE_EVENT.Invoke(groupId);
+  return true;
+}
+
+// ---- Prices ----
+
+BigNumber CarModelSvr::GetAddCarPrice(const CarModelDispatchData& dispatch) {
+  const ModelPtr model = GetCarModelData(dispatch.carModelId);
+  const CarModelUpgradeConfig* config =
+      model ? CarModelConfigAccessor::INSTANCE->GetCarModelUpgradeConfigByLevel(model->level) : nullptr;
+  return config ? config->addCarPrice : BigNumber::ZERO;
+}
+
+int CarModelSvr::GetProfitPercent(const CarModelDispatchData& dispatch) {
+  const CarModelDetailConfig* config =
+      CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(dispatch.carModelId);
+  return config ? config->GetProfitPercent(GetCarModelData(dispatch.carModelId)->star) : 0;
+}
+
+BigNumber CarModelSvr::GetAddCarPriceByCarId(int carId) {
+  const DispatchPtr dispatch = GetCarModelDispatchDataByCarId(carId);
+  return dispatch ? GetAddCarPrice(*dispatch) : BigNumber::ZERO;
+}
+
+BigNumber CarModelSvr::GetRocketAddCarPriceByRocketId(int rocketId) {
+  BigNumber sum;
+  for (const DispatchPtr& dispatch : FindAddCarModelDispatchDataByCarId(rocketId)) {
+    sum = sum + GetAddCarPrice(*dispatch);
+  }
+  return sum;
+}
+
+int CarModelSvr::GetSceneSumProfitAdditionPercentBySceneId(int sceneId, int disableCarId) {
+  int sum = 0;
+  for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(sceneId)) {
+    const DispatchPtr dispatch = GetCarModelDispatchDataByCarId(car->id);
+    if (dispatch && car->id != disableCarId) sum += GetProfitPercent(*dispatch);
+  }
+  return sum;
+}
+
+int CarModelSvr::GetRocketSceneSumProfitAdditionPercentByRocketId(int rocketId, int disableCarId,
+                                                                  int disablePlatformId) {
+  int sum = 0;
+  for (const DispatchPtr& dispatch : FindAddCarModelDispatchDataByCarId(rocketId)) {
+    const bool isDisabled = rocketId == disableCarId && dispatch->platformId == disablePlatformId;
+    if (!isDisabled) sum += GetProfitPercent(*dispatch);
+  }
+  return sum;
+}
+
+int CarModelSvr::GetGroupProfitAdditionPercent() {
+  const auto active =
+      std::ranges::count_if(CarModelConfigAccessor::INSTANCE->GetAllCarModelGroupList(),
+                            [this](CarModelGroupIdEnum group) { return IsCarModelGroupActive(group); });
+  return static_cast<int>(active) * CarModelConfigAccessor::INSTANCE->GetCarModelGroupProfitPercent();
+}
+
+double CarModelSvr::GetSumProfitAdditionMultipleByCarId(int carId) {
+  const DispatchPtr dispatch = GetCarModelDispatchDataByCarId(carId);
+  return dispatch ? 1 + GetProfitPercent(*dispatch) / 100.0 : 1;
+}
+
+}  // namespace Tamber::inline Service
