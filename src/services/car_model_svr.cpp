@@ -3,6 +3,7 @@
 #include "app/events/showroom_events.h"
 #include "data/lookup.h"
 #include "data/tables/car_model_config.h"
+#include "services/damaged_record.h"
 #include "services/item_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
@@ -43,18 +44,10 @@ void CarModelSvr::CreateData() {
 void CarModelSvr::RealInit() {
   if (hasInit) return;
   RecordSvr::RealInit();
-  RepairNumbers();
-}
-
-void CarModelSvr::RepairNumbers() {
   for (const ModelPtr& model : data.carModelDataList) {
-    const int lowest = model->unlock ? 1 : 0;
-    if (model->star >= lowest && model->level >= lowest && model->number >= 0) continue;
-    LogError("damaged record of the car model:{0}", JsonUtil::ToString(*model));
-    model->star = std::max(model->star, lowest);
-    model->level = std::max(model->level, lowest);
-    model->number = std::max(model->number, 0);
-    MarkSave();
+    HoldInRange("star of a car model", model->star, model->unlock ? 1 : 0);
+    HoldInRange("level of a car model", model->level, model->unlock ? 1 : 0);
+    HoldInRange("copies of a car model", model->number, 0);
   }
 }
 

@@ -105,7 +105,6 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
 
  private:
   void CreateData() override;
-  void RepairNumbers();
   void UnlockCarModel(int carModelId);
   void UpgradeCarModelStar(int carModelId);
   // Pay for what UpgradeCarModelLevel then does.

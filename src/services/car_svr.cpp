@@ -7,6 +7,7 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
+#include "services/damaged_record.h"
 #include "services/easter_egg_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
@@ -42,23 +43,12 @@ void CarSvr::CreateData() {
 void CarSvr::RealInit() {
   if (hasInit) return;
   RecordSvr::RealInit();
-  RepairLevels();
-}
-
-// Below the first level everything would cost nothing.
-void CarSvr::RepairLevels() {
-  const auto repair = [this](CarAttributeData& car, int& value, int lowest) {
-    if (value >= lowest) return;
-    LogError("damaged record of the car:{0}, {1} in place of {2}", car.dishId, value, lowest);
-    value = lowest;
-    MarkSave();
-  };
   for (auto& [sceneId, cars] : data.dishAttributeDataDict) {
-    for (const CarPtr& car : cars) repair(*car, car->level, car->unlock ? 1 : 0);
+    for (const CarPtr& car : cars) HoldInRange("car level", car->level, car->unlock ? 1 : 0);
   }
   for (const RocketPtr& rocket : data.rocketDataList) {
-    repair(*rocket, rocket->level, rocket->unlock ? 1 : 0);
-    repair(*rocket, rocket->alreadyLaunchNum, 0);
+    HoldInRange("rocket level", rocket->level, rocket->unlock ? 1 : 0);
+    HoldInRange("number of launches", rocket->alreadyLaunchNum, 0);
   }
 }
 

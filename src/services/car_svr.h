@@ -113,7 +113,6 @@ class CarSvr : public RecordSvr<CarTotalData> {
 
  private:
   void CreateData() override;
-  void RepairLevels();
   CarPtr InitNormalCarAttributeData(int sceneId, int dishId);
   RocketPtr InitRocketData(int rocketId);
   void OpenForFree(CarAttributeData& car);

@@ -104,7 +104,7 @@ int CarSvr::GetRocketLaunchStage(int rocketId) {
   const RocketPtr rocket = GetRocketData(rocketId);
   const RocketCarConfig* config = CarConfigAccessor::INSTANCE->GetRocketConfig(rocketId);
   const RocketCarConfig::StageConfig* lastLook = config ? config->GetLastStageConfig() : nullptr;
-  return lastLook ? std::min(lastLook->stage - 1, rocket->alreadyLaunchNum) + 1 : 1;
+  return lastLook ? std::min(lastLook->stage, rocket->alreadyLaunchNum + 1) : 1;
 }
 
 bool CarSvr::CheckCurrentLaunchStageRocketCarIsUnlock(int rocketId, int launchStage) {

@@ -112,7 +112,7 @@ TEST_F(CarSvrTest, LivesWithADamagedRecord) {
   game_.Kill();
   LogRecord log;
   game_.Start();
-  EXPECT_TRUE(log.Has("damaged record of the car:1"));
+  EXPECT_TRUE(log.Has("damaged car level:-3"));
   CarSvr& cars = *CarSvr::INSTANCE;
   EXPECT_EQ(cars.GetNormalCarDataByCarId(1)->level, 1);
   EXPECT_EQ(cars.GetAllSceneUnlockNormalCarNumber(), 1);
