@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/reward_coin_module_config.h"
 #include "data/records/explore_data.h"
 #include "services/abstract_svr.h"
 
@@ -12,6 +13,12 @@ class ExploreSvr : public RecordSvr<ExploreTotalData> {
   ExploreSvr() : RecordSvr(StorageKeyConfig::EXPLORE) {}
 
   void OnEachRefresh(int /*ms*/) {}
+
+ private:
+  void CreateData() override {
+    data.nowCanExploreCount = ExploreModuleConfig::MAX_CAN_EXPLORE_COUNT;
+    data.canAdExploreCount = ExploreModuleConfig::PER_DAY_AD_EXPLORE_COUNT;
+  }
 };
 
 }  // namespace Tamber::inline Service

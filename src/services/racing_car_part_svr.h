@@ -5,13 +5,14 @@
 
 namespace Tamber::inline Service {
 
-// Parts for the racing cars.
+// Parts for the racing cars: one record for each kind.
 class RacingCarPartSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarPartData>>> {
  public:
   static constexpr Instance<RacingCarPartSvr> INSTANCE{};
   RacingCarPartSvr() : RecordSvr(StorageKeyConfig::RACING_CAR_PART) {}
 
-  bool AddCarPart(int /*id*/, int /*num*/) { return false; }
+  void RealInit() override;
+  bool AddCarPart(int id, int num);
 };
 
 }  // namespace Tamber::inline Service

@@ -5,12 +5,13 @@
 
 namespace Tamber::inline Service {
 
-// The racing cars.
+// The racing cars: one record for each car of the table.
 class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>>> {
  public:
   static constexpr Instance<RacingCarSvr> INSTANCE{};
   RacingCarSvr() : RecordSvr(StorageKeyConfig::RACING_CAR) {}
 
+  void RealInit() override;
   void OnEachRefresh(int /*ms*/) {}
   void OnWatchAd() {}
 };

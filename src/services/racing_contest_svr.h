@@ -12,6 +12,9 @@ class RacingContestSvr : public RecordSvr<RacingContestData> {
   RacingContestSvr() : RecordSvr(StorageKeyConfig::RACING_CONTEST) {}
 
   void OnEachRefresh(int /*ms*/) {}
+
+ private:
+  void CreateData() override;
 };
 
 }  // namespace Tamber::inline Service

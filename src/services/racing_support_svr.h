@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/racing_module_config.h"
 #include "data/records/racing_total_data.h"
 #include "services/abstract_svr.h"
 
@@ -10,6 +11,11 @@ class RacingSupportSvr : public RecordSvr<RacingSupportData> {
  public:
   static constexpr Instance<RacingSupportSvr> INSTANCE{};
   RacingSupportSvr() : RecordSvr(StorageKeyConfig::RACING_SUPPORT) {}
+
+ private:
+  void CreateData() override {
+    data.specialSupportDefaultSelectId = RacingModuleConfig::SPECIAL_SUPPORT_DEFAULT_SELECT_PART_ID;
+  }
 };
 
 }  // namespace Tamber::inline Service

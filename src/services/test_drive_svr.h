@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/records/feature_total_data.h"
+#include "framework/date_util.h"
 #include "services/abstract_svr.h"
 
 namespace Tamber::inline Service {
@@ -13,10 +14,13 @@ class TestDriveSvr : public RecordSvr<TestDriveTotalData> {
 
   void OnEachRefresh(int /*ms*/) {}
   bool CanCreateNewGuest() { return false; }
-  int GetGuestId() { return 0; }
+  int GetGuestId() { return -1; }  // there is none
   void GuestWaitInQueue() {}
   void GuestWaitTestDrive() {}
   void GuestLeave() {}
+
+ private:
+  void CreateData() override { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
 };
 
 }  // namespace Tamber::inline Service

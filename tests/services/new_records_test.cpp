@@ -1,0 +1,47 @@
+#include <gtest/gtest.h>
+
+#include "services/explore_svr.h"
+#include "services/racing_car_part_svr.h"
+#include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
+#include "services/racing_support_svr.h"
+#include "services/test_drive_svr.h"
+#include "test_game.h"
+
+namespace Tamber {
+namespace {
+
+TEST(NewRecords, HoldWhatAFeatureBeginsWith) {
+  HeadlessGame game;
+  EXPECT_EQ(ExploreSvr::INSTANCE->data.nowCanExploreCount, 2);
+  EXPECT_EQ(ExploreSvr::INSTANCE->data.canAdExploreCount, 5);
+  EXPECT_EQ(TestDriveSvr::INSTANCE->data.lastRefreshTimestampMs, DateUtil::GetCurMillisecond());
+  EXPECT_EQ(RacingContestSvr::INSTANCE->data.remainContestNum, 2);
+  EXPECT_EQ(RacingContestSvr::INSTANCE->data.currentRandomContestId, -1);
+  EXPECT_FALSE(RacingContestSvr::INSTANCE->data.unlockContestIdList.empty());
+  EXPECT_EQ(RacingSupportSvr::INSTANCE->data.specialSupportDefaultSelectId,
+            RacingCarPartIdEnum::SUPER_ENGINE);
+}
+
+TEST(NewRecords, GrowWithTheTables) {
+  HeadlessGame game;
+  const std::size_t cars = RacingCarSvr::INSTANCE->data.size();
+  const auto last = *RacingCarSvr::INSTANCE->data.back();
+  ASSERT_GT(cars, 2u);
+  RestartWith(game, StorageKeyConfig::RACING_CAR, fmt::format(R"([{{"id":{0},"speed":77}}])", last.id));
+  EXPECT_EQ(RacingCarSvr::INSTANCE->data.size(), cars);
+  EXPECT_EQ(RacingCarSvr::INSTANCE->data.front()->speed, 77);
+  EXPECT_GT(RacingCarSvr::INSTANCE->data.back()->speed, 0);
+}
+
+TEST(RacingCarParts, AreKept) {
+  HeadlessGame game;
+  EXPECT_TRUE(RacingCarPartSvr::INSTANCE->AddCarPart(3, 4));
+  EXPECT_FALSE(RacingCarPartSvr::INSTANCE->AddCarPart(3, 0));
+  EXPECT_FALSE(RacingCarPartSvr::INSTANCE->AddCarPart(9, 1));
+  game.StayAway(1);
+  EXPECT_EQ(RacingCarPartSvr::INSTANCE->data.at(2)->num, 4);
+}
+
+}  // namespace
+}  // namespace Tamber
