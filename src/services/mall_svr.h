@@ -43,9 +43,7 @@ class MallSvr : public RecordSvr<MallData> {
   // For developers.
   void CheatVipStateSwitch();
   void CheatClearVip();
-
- private:
-  bool cheatVip = false;
+  bool cheatVip = false;  // as the switch was left; it changes nothing
 };
 
 }  // namespace Tamber::inline Service

@@ -2,7 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "app/events/feature_events.h"
+#include "data/tables/car_skin_config.h"
 #include "framework/res_config_path_config.h"
+#include "services/car_model_svr.h"
+#include "services/car_svr.h"
 #include "services/easter_egg_svr.h"
 #include "test_game.h"
 
@@ -11,6 +14,8 @@ namespace {
 
 using testing::ElementsAre;
 using enum EasterEggClueTypeEnum;
+
+constexpr int ROCKET = 34;
 
 EasterEggSvr& Eggs() { return *EasterEggSvr::INSTANCE.Get(); }
 
@@ -81,6 +86,33 @@ TEST(EasterEggs, TellWhatIsSolvedAndPay) {
   EXPECT_EQ(Eggs().GetEasterEggCarModelPlatformNum(), 1);
   EXPECT_TRUE(Eggs().CheckClueIsFinish(1, 11));
   EXPECT_EQ(Eggs().GetEasterEggFinishClueNumber(1), -1);
+}
+
+TEST(EasterEggs, CluesKnowTheCarsRocketsAndModels) {
+  HeadlessGame game;
+  OpenShowrooms(10);
+  const int skinCar = CarSkinConfigAccessor::INSTANCE->GetCarSkinConfigById(1)->carId;
+  const int rocketLevel = CarSvr::INSTANCE->GetRocketData(ROCKET)->level;
+  UseTable<EasterEggConfigAccessor>(ResConfigPathConfig::EASTER_EGG,
+                                    fmt::format(R"({{"easterEggDetailConfigList":[
+        {{"id":1,"sceneId":1,"rewardList":[{{"type":16,"id":1}}],
+          "clueList":[{{"id":11,"eggId":1,"type":1,"requireId":1}},
+                      {{"id":12,"eggId":1,"type":3,"requireId":1201,"requireValue":1}},
+                      {{"id":13,"eggId":1,"type":4,"requireId":{0},"requireValue":{1}}},
+                      {{"id":14,"eggId":1,"type":4,"requireId":{0},"requireValue":{2}}}]}}]}})",
+                                                ROCKET, rocketLevel, rocketLevel + 2));
+  std::vector<int> solved;
+  EasterEggEventHolder::ON_FINISH_CLUE.AddListener([&](int, int clueId) { solved.push_back(clueId); });
+  EXPECT_TRUE(Eggs().CheckClueIsFinish(1, 13));
+
+  while (CarSvr::INSTANCE->UpgradeNormalCarLevel(1, 1, false)) {
+    EXPECT_EQ(solved.empty(), !CarSvr::INSTANCE->CheckCarReachMaxLevel(1));
+  }
+  CarModelSvr::INSTANCE->AddCarModelNumber(1201, 100, false);
+  for (const int car : {skinCar + 1, skinCar}) CarModelSvr::INSTANCE->DispatchCarModel(1201, car, -1);
+  EXPECT_THAT(solved, ElementsAre(11, 12));
+  for (int i = 0; i < 2; ++i) EXPECT_TRUE(CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false));
+  EXPECT_THAT(solved, ElementsAre(11, 12, 13, 13, 14));
 }
 
 TEST(EasterEggs, GiveEachHintOnceAndOneADayForNothing) {
