@@ -72,14 +72,15 @@ double StoreSceneEarningSvr::GetSceneInfluenceRate(int sceneId) {
 double StoreSceneEarningSvr::GetGuestInfluenceRate(int sceneId) {
   using enum GuestAttributeIdEnum;
   return GetShare(GuestConfigAccessor::INSTANCE->GetGuestAttributeUpgradeConfig(sceneId, WELCOME_SPEED),
-                  GuestSvr::INSTANCE->GetGuestAttributeData(sceneId, WELCOME_SPEED), PERCENT, sceneId);
+                  GuestSvr::INSTANCE->GetGuestAttributeData(sceneId, WELCOME_SPEED), PERCENT,
+                  NameOf(WELCOME_SPEED), sceneId);
 }
 
 double StoreSceneEarningSvr::GetWaiterInfluenceRate(int sceneId) {
   using enum WaiterAttributeIdEnum;
   const auto share = [&](WaiterAttributeIdEnum id, double base) {
     return GetShare(WaiterConfigAccessor::INSTANCE->GetWaiterAttributeUpgradeConfig(sceneId, id),
-                    WaiterSvr::INSTANCE->GetWaiterAttributeData(sceneId, id), base, sceneId);
+                    WaiterSvr::INSTANCE->GetWaiterAttributeData(sceneId, id), base, NameOf(id), sceneId);
   };
   return share(MOVE_SPEED, PERCENT) * share(WAITER_NUMBER, 0);
 }
@@ -88,16 +89,17 @@ double StoreSceneEarningSvr::GetChefInfluenceRate(int sceneId) {
   using enum ChefAttributeIdEnum;
   const auto share = [&](ChefAttributeIdEnum id, double base) {
     return GetShare(ChefConfigAccessor::INSTANCE->GetChefAttributeUpgradeConfig(sceneId, id),
-                    ChefSvr::INSTANCE->GetChefAttributeData(sceneId, id), base, sceneId);
+                    ChefSvr::INSTANCE->GetChefAttributeData(sceneId, id), base, NameOf(id), sceneId);
   };
   return share(BUILD_SPEED, PERCENT) * share(CHEF_NUMBER, 0);
 }
 
 template <class Config, class Data>
-double StoreSceneEarningSvr::GetShare(const Config* config, const Data& data, double base, int sceneId) {
+double StoreSceneEarningSvr::GetShare(const Config* config, const Data& data, double base,
+                                      const std::string& name, int sceneId) {
   const double best = config ? config->GetAttribute(config->GetMaxLevel()) + base : 0;
   if (best > 0 && data) return (config->GetAttribute(data->level) + base) / best;
-  const std::string error = fmt::format("{0} of sceneId:{1} is missing", TypeOf<Config>().name, sceneId);
+  const std::string error = fmt::format("{0} of sceneId:{1} is missing", name, sceneId);
   if (loggedErrors.insert(error).second) LogError("{0}", error);
   return 0;
 }

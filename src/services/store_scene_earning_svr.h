@@ -36,7 +36,7 @@ class StoreSceneEarningSvr {
   BigNumber GetAllPerSecondEarning(bool isOnline);
   // The share of the best value that the present level gives; 0, after an error in the log, without the row.
   template <class Config, class Data>
-  double GetShare(const Config* config, const Data& data, double base, int sceneId);
+  double GetShare(const Config* config, const Data& data, double base, const std::string& name, int sceneId);
 
   std::set<std::string> loggedErrors;
 };

@@ -8,6 +8,7 @@
 #include "services/car_svr.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
+#include "services/reputation_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
@@ -113,6 +114,7 @@ void OwnEverything() {
   user.CheatQuickUpgradeLevel(1000);
   user.IncreaseCoin(1e200, CoinIncreaseReasonEnum::CHEAT, false);
   user.IncreaseDiamond(1'000'000'000);
+  ReputationSvr::INSTANCE->CheatChangeReputationValue(1'000'000);
   bool isMore = true;
   while (isMore) {
     isMore = false;

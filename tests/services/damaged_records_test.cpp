@@ -1,76 +1,204 @@
 #include <gtest/gtest.h>
 
-#include <regex>
+#include <nlohmann/json.hpp>
 
+#include "engine/platform/resources.h"
+#include "engine/time/wall_clock.h"
+#include "services/offline_earning_compute_svr.h"
+#include "services/offline_earning_svr.h"
+#include "services/store_scene_earning_svr.h"
+#include "simulation/offer.h"
 #include "test_game.h"
 
+// Whatever stands in a saved record, the game starts, goes on and pays nothing that wasn't earned.
 namespace Tamber {
 namespace {
 
+using Json = nlohmann::ordered_json;
+
 using Keys = StorageKeyConfig;
 
-constexpr const char* ALL_KEYS[] = {Keys::USER,
-                                    Keys::TABLE,
-                                    Keys::DISH,
-                                    Keys::GUEST,
-                                    Keys::GUEST_TALK,
-                                    Keys::WAITER,
-                                    Keys::CHEF,
-                                    Keys::OFFLINE_EARNING,
-                                    Keys::TIME_FILTER,
-                                    Keys::STORE_SCENE,
-                                    Keys::HOT_SELL,
-                                    Keys::PRAISE,
-                                    Keys::SIGN_IN,
-                                    Keys::TASK_ACHIEVEMENT,
-                                    Keys::LUCKY_BAG,
-                                    Keys::ITEM_NOT_ENOUGH,
-                                    Keys::TUTORIAL,
-                                    Keys::BUFF,
-                                    Keys::MALL,
-                                    Keys::HARASS_GUEST,
-                                    Keys::AD_PEOPLE,
-                                    Keys::ACTIVITY_SIGN_IN,
-                                    Keys::NOVICE_GIFT,
-                                    Keys::AD,
-                                    Keys::EXPLORE,
-                                    Keys::AD_CONTROL,
-                                    Keys::AD_PLATFORM,
-                                    Keys::TEST_DRIVE,
-                                    Keys::AFTER_SELL,
-                                    Keys::REPUTATION,
-                                    Keys::CAR_MODEL,
-                                    Keys::GLOBAL_BUFF,
-                                    Keys::BANK,
-                                    Keys::CAR_SKIN,
-                                    Keys::EASTER_EGG,
-                                    Keys::RACING_CAR,
-                                    Keys::RACING_CAR_PART,
-                                    Keys::RACING_CONTEST,
-                                    Keys::RACING_SUPPORT,
-                                    Keys::RACING_TROPHY,
-                                    Keys::RETURN_REWARD};
+constexpr const char* RECORDS[] = {Keys::USER,
+                                   Keys::TABLE,
+                                   Keys::DISH,
+                                   Keys::GUEST,
+                                   Keys::GUEST_TALK,
+                                   Keys::WAITER,
+                                   Keys::CHEF,
+                                   Keys::OFFLINE_EARNING,
+                                   Keys::TIME_FILTER,
+                                   Keys::STORE_SCENE,
+                                   Keys::HOT_SELL,
+                                   Keys::PRAISE,
+                                   Keys::SIGN_IN,
+                                   Keys::TASK_ACHIEVEMENT,
+                                   Keys::LUCKY_BAG,
+                                   Keys::ITEM_NOT_ENOUGH,
+                                   Keys::TUTORIAL,
+                                   Keys::BUFF,
+                                   Keys::MALL,
+                                   Keys::HARASS_GUEST,
+                                   Keys::AD_PEOPLE,
+                                   Keys::ACTIVITY_SIGN_IN,
+                                   Keys::NOVICE_GIFT,
+                                   Keys::AD,
+                                   Keys::EXPLORE,
+                                   Keys::AD_CONTROL,
+                                   Keys::AD_PLATFORM,
+                                   Keys::TEST_DRIVE,
+                                   Keys::AFTER_SELL,
+                                   Keys::REPUTATION,
+                                   Keys::CAR_MODEL,
+                                   Keys::GLOBAL_BUFF,
+                                   Keys::BANK,
+                                   Keys::CAR_SKIN,
+                                   Keys::EASTER_EGG,
+                                   Keys::RACING_CAR,
+                                   Keys::RACING_CAR_PART,
+                                   Keys::RACING_CONTEST,
+                                   Keys::RACING_SUPPORT,
+                                   Keys::RACING_TROPHY,
+                                   Keys::RETURN_REWARD};
 
-// Every number of every record is off, and every list of records has a hole.
-TEST(DamagedRecords, NeverStopTheGame) {
-  for (const char* number : {"-7", "0", "99", "2147483647"}) {
-    SCOPED_TRACE(number);
-    HeadlessGame game;
-    OpenShowrooms(5);
-    game.Play(60);
-    game.StayAway(1);
-    for (const char* key : ALL_KEYS) {
-      std::string text = LocalStorageMgr::INSTANCE->LoadStr(key).value_or("");
-      text = std::regex_replace(text, std::regex(R"(:-?\d+(\.\d+)?)"), std::string(":") + number);
-      text = std::regex_replace(text, std::regex(R"(\[\{)"), "[null,{");
-      LocalStorageMgr::INSTANCE->SaveStr(key, text);
-    }
-    game.Kill();
-    game.Start();
-    game.Play(13 * 3600);
-    game.StayAway(86400);
-    game.Play(60);
+// Changes each value of a record that fits.
+void ForEach(Json& json, const std::function<void(Json&)>& change) {
+  for (auto& part : json) {
+    if (part.is_structured()) ForEach(part, change);
   }
+  change(json);
+}
+
+void SetNumbers(Json& json, std::int64_t number) {
+  ForEach(json, [=](Json& record) {
+    for (auto& value : record) {
+      if (value.is_number_integer()) value = number;
+    }
+  });
+}
+
+struct Damage {
+  const char* name;
+  std::function<void(Json&)> apply;
+  const char* log = "";  // what it says of one of them
+};
+
+const Damage DAMAGES[] = {
+    {"NullEntries",
+     [](Json& json) {
+       ForEach(json, [](Json& list) {
+         if (list.is_array()) list.insert(list.begin(), nullptr);
+       });
+     },
+     "empty entries in the record of dish"},
+    {"MissingRows",
+     [](Json& json) {
+       ForEach(json, [](Json& list) {
+         if (list.is_array()) list = Json::array();
+       });
+     }},
+    {"MissingFields",
+     [](Json& json) { json = json.is_array() ? Json::array({Json::object()}) : Json::object(); },
+     "damaged player level:0"},
+    {"WrongTypes", [](Json& json) { json = "x"; }, "no object: \"x\""},
+    {"NegativeNumbers", [](Json& json) { SetNumbers(json, -7); }, "damaged number of diamonds:-7"},
+    {"HugeNumbers", [](Json& json) { SetNumbers(json, std::numeric_limits<int>::max()); },
+     "damaged level of offline time:2147483647"},
+    {"NoNumbers",
+     [](Json& json) {
+       ForEach(json, [](Json& amount) {
+         if (amount.is_object() && amount.contains("value")) amount["value"] = "NaN";
+       });
+     },
+     "damaged amount in the user record"},
+};
+
+void PrintTo(const Damage& damage, std::ostream* out) { *out << damage.name; }
+
+class DamagedRecords : public testing::TestWithParam<Damage> {};
+
+// What the player owns after some minutes of play, an absence and a new day.
+BigNumber PlayOn(HeadlessGame& game) {
+  for (const Offer& offer : GetOffers()) offer.buy();
+  game.Play(30);
+  game.Pause(7200);
+  game.StayAway(86400);
+  auto* login = OfflineEarningComputeSvrForLogin::INSTANCE.Get();
+  OfflineEarningSvr::INSTANCE->AcceptOfflineEarning(login, login->GetOfflineEarning());
+  return UserSvr::INSTANCE->GetCoin();
+}
+
+TEST_P(DamagedRecords, DoNoHarm) {
+  HeadlessGame game;
+  OwnEverything();
+  game.Play(10);
+  UserSvr::INSTANCE->data.coin = 1000;
+  game.Quit();
+  game.Start();
+  std::map<std::string, std::string> saved;
+  for (const char* key : RECORDS) saved[key] = *LocalStorageMgr::INSTANCE->LoadStr(key);
+  const std::int64_t savedAt = wallClock.UtcMs();
+  const auto startWith = [&](const char* damaged, const std::string& text) {
+    for (const auto& [key, record] : saved)
+      LocalStorageMgr::INSTANCE->SaveStr(key, key == damaged ? text : record);
+    game.Kill();
+    wallClock.SetUtc(savedAt);
+    game.Start();
+  };
+  startWith("", "");
+  const BigNumber sound = PlayOn(game);
+  LogRecord log;
+  for (const char* key : RECORDS) {
+    SCOPED_TRACE(key);
+    Json json = Json::parse(saved[key]);
+    GetParam().apply(json);
+    startWith(key, json.dump());
+    const BigNumber coin = PlayOn(game);
+    EXPECT_GE(coin, 0);
+    EXPECT_LE(coin, sound);
+  }
+  for (auto& [key, record] : saved) {  // and all at once
+    Json json = Json::parse(record);
+    GetParam().apply(json);
+    record = json.dump();
+  }
+  startWith("", "");
+  PlayOn(game);
+  EXPECT_TRUE(log.Has(GetParam().log));
+}
+
+INSTANTIATE_TEST_SUITE_P(OfEveryService, DamagedRecords, testing::ValuesIn(DAMAGES),
+                         [](const auto& damage) { return std::string(damage.param.name); });
+
+// Every other row of a list, or of each showroom, is gone.
+void DropRows(Json& table) {
+  if (table.is_array()) {
+    for (std::size_t i = 0; i < table.size(); ++i) table.erase(i);
+  }
+  for (auto& part : table) {
+    if (part.is_structured()) DropRows(part);
+  }
+}
+
+TEST(DamagedTables, DoNoHarm) {
+  HeadlessGame game;
+  LogRecord log;
+  for (const auto& file : std::filesystem::directory_iterator(ResourceFolder() / "config")) {
+    const std::string path = "config/" + file.path().stem().string();
+    SCOPED_TRACE(path);
+    Json table = Json::parse(*ReadResource(path));
+    DropRows(table);
+    for (const Json& rest : {table, table.is_array() ? Json::array() : Json::object()}) {
+      LocalStorageMgr::INSTANCE->RemoveAll();
+      LocalStorageMgr::INSTANCE->SaveStr(path, rest.dump());
+      game.Kill();
+      game.Start();
+      const BigNumber coin = PlayOn(game);
+      EXPECT_TRUE(coin >= 0 && std::isfinite(coin.value)) << coin.ToString();
+      OwnEverything();
+      game.Play(10);
+    }
+  }
+  EXPECT_TRUE(log.Has("BUILD_SPEED of sceneId:1 is missing"));
 }
 
 }  // namespace
