@@ -16,50 +16,6 @@ namespace {
 
 using Json = nlohmann::ordered_json;
 
-using Keys = StorageKeyConfig;
-
-constexpr const char* RECORDS[] = {Keys::USER,
-                                   Keys::TABLE,
-                                   Keys::DISH,
-                                   Keys::GUEST,
-                                   Keys::GUEST_TALK,
-                                   Keys::WAITER,
-                                   Keys::CHEF,
-                                   Keys::OFFLINE_EARNING,
-                                   Keys::TIME_FILTER,
-                                   Keys::STORE_SCENE,
-                                   Keys::HOT_SELL,
-                                   Keys::PRAISE,
-                                   Keys::SIGN_IN,
-                                   Keys::TASK_ACHIEVEMENT,
-                                   Keys::LUCKY_BAG,
-                                   Keys::ITEM_NOT_ENOUGH,
-                                   Keys::TUTORIAL,
-                                   Keys::BUFF,
-                                   Keys::MALL,
-                                   Keys::HARASS_GUEST,
-                                   Keys::AD_PEOPLE,
-                                   Keys::ACTIVITY_SIGN_IN,
-                                   Keys::NOVICE_GIFT,
-                                   Keys::AD,
-                                   Keys::EXPLORE,
-                                   Keys::AD_CONTROL,
-                                   Keys::AD_PLATFORM,
-                                   Keys::TEST_DRIVE,
-                                   Keys::AFTER_SELL,
-                                   Keys::REPUTATION,
-                                   Keys::CAR_MODEL,
-                                   Keys::GLOBAL_BUFF,
-                                   Keys::BANK,
-                                   Keys::CAR_SKIN,
-                                   Keys::EASTER_EGG,
-                                   Keys::RACING_CAR,
-                                   Keys::RACING_CAR_PART,
-                                   Keys::RACING_CONTEST,
-                                   Keys::RACING_SUPPORT,
-                                   Keys::RACING_TROPHY,
-                                   Keys::RETURN_REWARD};
-
 // Changes each value of a record that fits.
 void ForEach(Json& json, const std::function<void(Json&)>& change) {
   for (auto& part : json) {
@@ -135,7 +91,7 @@ TEST_P(DamagedRecords, DoNoHarm) {
   game.Quit();
   game.Start();
   std::map<std::string, std::string> saved;
-  for (const char* key : RECORDS) saved[key] = *LocalStorageMgr::INSTANCE->LoadStr(key);
+  for (const char* key : ALL_RECORDS) saved[key] = *LocalStorageMgr::INSTANCE->LoadStr(key);
   const std::int64_t savedAt = wallClock.UtcMs();
   const auto startWith = [&](const char* damaged, const std::string& text) {
     for (const auto& [key, record] : saved)
@@ -147,7 +103,7 @@ TEST_P(DamagedRecords, DoNoHarm) {
   startWith("", "");
   const BigNumber sound = PlayOn(game);
   LogRecord log;
-  for (const char* key : RECORDS) {
+  for (const char* key : ALL_RECORDS) {
     SCOPED_TRACE(key);
     Json json = Json::parse(saved[key]);
     GetParam().apply(json);

@@ -6,6 +6,48 @@
 
 namespace Tamber {
 
+inline constexpr const char* ALL_RECORDS[] = {StorageKeyConfig::USER,
+                                              StorageKeyConfig::TABLE,
+                                              StorageKeyConfig::DISH,
+                                              StorageKeyConfig::GUEST,
+                                              StorageKeyConfig::GUEST_TALK,
+                                              StorageKeyConfig::WAITER,
+                                              StorageKeyConfig::CHEF,
+                                              StorageKeyConfig::OFFLINE_EARNING,
+                                              StorageKeyConfig::TIME_FILTER,
+                                              StorageKeyConfig::STORE_SCENE,
+                                              StorageKeyConfig::HOT_SELL,
+                                              StorageKeyConfig::PRAISE,
+                                              StorageKeyConfig::SIGN_IN,
+                                              StorageKeyConfig::TASK_ACHIEVEMENT,
+                                              StorageKeyConfig::LUCKY_BAG,
+                                              StorageKeyConfig::ITEM_NOT_ENOUGH,
+                                              StorageKeyConfig::TUTORIAL,
+                                              StorageKeyConfig::BUFF,
+                                              StorageKeyConfig::MALL,
+                                              StorageKeyConfig::HARASS_GUEST,
+                                              StorageKeyConfig::AD_PEOPLE,
+                                              StorageKeyConfig::ACTIVITY_SIGN_IN,
+                                              StorageKeyConfig::NOVICE_GIFT,
+                                              StorageKeyConfig::AD,
+                                              StorageKeyConfig::EXPLORE,
+                                              StorageKeyConfig::AD_CONTROL,
+                                              StorageKeyConfig::AD_PLATFORM,
+                                              StorageKeyConfig::TEST_DRIVE,
+                                              StorageKeyConfig::AFTER_SELL,
+                                              StorageKeyConfig::REPUTATION,
+                                              StorageKeyConfig::CAR_MODEL,
+                                              StorageKeyConfig::GLOBAL_BUFF,
+                                              StorageKeyConfig::BANK,
+                                              StorageKeyConfig::CAR_SKIN,
+                                              StorageKeyConfig::EASTER_EGG,
+                                              StorageKeyConfig::RACING_CAR,
+                                              StorageKeyConfig::RACING_CAR_PART,
+                                              StorageKeyConfig::RACING_CONTEST,
+                                              StorageKeyConfig::RACING_SUPPORT,
+                                              StorageKeyConfig::RACING_TROPHY,
+                                              StorageKeyConfig::RETURN_REWARD};
+
 // Gives the game a small table in place of the shipped one, also in its later runs.
 template <class Accessor>
 void UseTable(const char* path, const std::string& json) {
