@@ -29,7 +29,7 @@ class AttributeSvr : public RecordSvr<Record> {
   void CreateData() override;
   AttributePtr GetAttribute(int sceneId, AttributeId id);  // null without a row in the tables
   double GetValue(int sceneId, AttributeId id);            // at the present level
-  float GetSpeed(int sceneId, AttributeId id);             // the same as percents above the normal speed 1
+  float GetSpeed(int sceneId, AttributeId id);             // 1 + the value in percent
   static int SumUnlockScenes(const std::function<int(int sceneId)>& count);
   bool ReachMaxLevel(int sceneId);
   bool Upgrade(int sceneId, AttributeId id);  // false, with nothing paid, when there is none to be had
