@@ -1,12 +1,14 @@
-#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "app/events/user_events.h"
+#include "data/tables/car_model_config.h"
 #include "data/tables/praise_config.h"
+#include "engine/platform/log.h"
+#include "framework/res_config_path_config.h"
 #include "services/hot_sell_svr.h"
 #include "services/praise_svr.h"
-#include "services/user_svr.h"
-#include "simulation/headless_game.h"
+#include "services/store_scene_earning_svr.h"
+#include "test_game.h"
 
 namespace Tamber {
 namespace {
@@ -115,6 +117,58 @@ TEST(Praise, FillsAFewBoxesADay) {
   EXPECT_EQ(Praise().GetTodayOpenCount(), boxes);
   game.Play(12 * 3600);
   EXPECT_TRUE(Praise().IncreaseProgress(1));
+}
+
+// Of coins, diamonds and a car model; log lines tell what was drawn from.
+TEST(Praise, BoxesWithoutACarModelMakeOneMoreLikely) {
+  HeadlessGame game;
+  UseTable<PraiseConfigAccessor>(ResConfigPathConfig::PRAISE, R"({"defaultAppearFeatureDishPercent":10,
+      "defaultAppearCoinPercent":60,"boxRewardCount":1,"excludeFeatureDishRewardPercentList":[65,35,0]})");
+  const auto expectWeights = [](const std::string& weights) {
+    const LogRecord log;
+    Praise().GetBoxReward();
+    EXPECT_TRUE(log.Has("randomWeightList: [" + weights + "]")) << weights;
+  };
+  for (const auto& [boxes, weights] : std::map<int, const char*>{
+           {0, "[60,30,10]"}, {2, "[50,20,30]"}, {9, "[15,0,100]"}, {1000000000, "[0,0,100]"}}) {
+    Praise().data.hadNotGetFeatureDishCnt = boxes;
+    expectWeights(weights);
+  }
+  for (const auto& model : CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig()) {
+    CarModelSvr::INSTANCE->GetCarModelData(model.id)->star = 99;
+  }
+  expectWeights("[65,35,0]");  // nothing left to win
+}
+
+TEST(Praise, BoxesGrowInTheCourseOfADay) {
+  HeadlessGame game;
+  const auto open = [](int carModelPercent, int coinPercent) {
+    UseTable<PraiseConfigAccessor>(
+        ResConfigPathConfig::PRAISE,
+        fmt::format(R"({{"defaultAppearFeatureDishPercent":{0},"defaultAppearCoinPercent":{1},
+            "coinProfitSecond":60,"boxRewardCount":3,"maxOpenBoxCountDaily":9,"diamondNumberList":[5,8,12],
+            "randomDishWeightList":[1]}})",
+                    carModelPercent, coinPercent));
+    Praise().data.hadNotGetFeatureDishCnt = 0;
+    Praise().data.curPraise = Praise().data.needPraise;
+    EXPECT_TRUE(Praise().TryOpenPraiseBox());
+    return Praise().GetBoxReward();
+  };
+  const BigNumber earning = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning();
+  EXPECT_GT(earning, 0);
+  std::vector<ItemConfig> rewards = open(0, 100);
+  ASSERT_EQ(rewards.size(), 1u);
+  EXPECT_EQ(rewards[0].type, ItemTypeEnum::COIN);
+  EXPECT_EQ(rewards[0].number, earning * 2 * 60 * 3);
+  rewards = open(0, 0);
+  ASSERT_EQ(rewards.size(), 1u);
+  EXPECT_EQ(rewards[0].type, ItemTypeEnum::DIAMOND);
+  EXPECT_EQ(rewards[0].number, 12 * 3);
+  EXPECT_EQ(Praise().data.hadNotGetFeatureDishCnt, 1);
+  rewards = open(100, 0);
+  ASSERT_FALSE(rewards.empty());
+  EXPECT_EQ(rewards[0].type, ItemTypeEnum::CAR_MODEL);
+  EXPECT_EQ(Praise().data.hadNotGetFeatureDishCnt, 0);
 }
 
 }  // namespace

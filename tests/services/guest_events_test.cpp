@@ -1,17 +1,18 @@
 #include <gtest/gtest.h>
 
 #include "data/tables/car_config_accessor.h"
+#include "data/tables/scene_config.h"
 #include "engine/time/random.h"
+#include "framework/res_config_path_config.h"
 #include "services/guest_talk_svr.h"
 #include "services/harass_guest_svr.h"
 #include "services/hot_sell_svr.h"
-#include "services/user_svr.h"
-#include "simulation/headless_game.h"
+#include "services/praise_svr.h"
+#include "test_game.h"
 
 namespace Tamber {
 namespace {
 
-// No showroom opens the praise boxes, so no talk brings praise.
 TEST(GuestTalk, GrantsWhatItTells) {
   HeadlessGame game;
   dice.Seed(1);
@@ -38,6 +39,23 @@ TEST(GuestTalk, GrantsWhatItTells) {
   EXPECT_EQ(told[ItemTypeEnum::SCENE_STAR], HotSellSvr::INSTANCE->data.curStar);
   EXPECT_EQ(coinBefore + told[ItemTypeEnum::COIN], UserSvr::INSTANCE->GetCoin());
   EXPECT_EQ(told.size(), 2u);
+}
+
+TEST(GuestTalk, BringsPraiseOnlyWhileItFillsBoxes) {
+  HeadlessGame game;
+  UseTable<GuestTalkConfigAccessor>(ResConfigPathConfig::GUEST_TALK, R"({"chatRandomWeightList":[0,1],
+      "chatMinRandomRewardMultiple":2,"chatMaxRandomRewardMultiple":2,"adRewardMultipleList":[1]})");
+  GuestTalkSvr& talk = *GuestTalkSvr::INSTANCE.Get();
+  EXPECT_FALSE(talk.Chat(1).talkSuccess);
+  UseTable<SceneConfigAccessor>(ResConfigPathConfig::SCENE,
+                                fmt::format(R"([{{"id":1,"unlockFunctionList":[{0}]}}])",
+                                            static_cast<int>(FunctionTypeEnum::PRAISE_BOX)));
+  EXPECT_TRUE(talk.Chat(1).talkSuccess);
+  EXPECT_EQ(PraiseSvr::INSTANCE->data.curPraise, 2);
+  EXPECT_EQ(talk.GetAdReward(1).rewardList.size(), 3u);
+  PraiseSvr::INSTANCE->data.todayOpenBoxCnt = 1000;
+  EXPECT_FALSE(talk.Chat(1).talkSuccess);
+  EXPECT_EQ(talk.GetAdReward(1).rewardList.size(), 2u);
 }
 
 TEST(HarassGuest, StaysOnTheCarUntilSentAway) {

@@ -7,6 +7,7 @@
 #include "data/tables/staff_config.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
+#include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
 #include "simulation/headless_game.h"
@@ -116,6 +117,13 @@ TEST(Staff, UpgradesTellWhatTheShowroomMustChange) {
   for (const Upgrade& upgrade : AllUpgrades()) upgrade.buy();
   EXPECT_THAT(events, ElementsAre("decoration 3 1", "guest 3", "waiter speed 3", "waiter number 3",
                                   "chef speed 3 2", "chef number 3 2"));
+  const auto counted = [](TaskAchievementCategoryEnum category, TaskAchievementConditionKeyEnum key) {
+    return TaskAchievementSvr::INSTANCE->GetAchievementValue(category, key);
+  };
+  using enum TaskAchievementConditionKeyEnum;
+  EXPECT_EQ(counted(TaskAchievementCategoryEnum::GUEST, UPGRADE_GUEST_LEVEL), 1);
+  EXPECT_EQ(counted(TaskAchievementCategoryEnum::WAITER, UPGRADE_WAITER_LEVEL), 2);
+  EXPECT_EQ(counted(TaskAchievementCategoryEnum::CHEF, UPGRADE_CHEF_LEVEL), 2);
   EXPECT_TRUE(Guests().CheckSceneDecoratePartUnlock(SCENE, LINE_UP_CARPET));
   EXPECT_FALSE(Guests().CheckSceneDecoratePartUnlock(SCENE, BIG_STOMACH_KING_WAITER));
 }
