@@ -1,18 +1,13 @@
 #!/usr/bin/env python3
-"""Writes the columns of the data tables that follow curves, then plays them.
+"""Writes the columns of the data tables that follow curves.
 
 What exists (cars, showrooms, models) is written by hand in resources/config; what it costs and earns comes from the
-numbers below, which are the only place that sets the game's pace. Afterwards a thrifty player, who earns exactly what
-an idle showroom does and never watches an advertisement, shows when everything would be bought.
-
-    tools/balance.py           writes the tables and prints the milestones
-    tools/balance.py --full    prints every purchase, too
+numbers below, which are the only place that sets the game's pace. build/simulate then shows what a keen player reaches
+on each day.
 """
-import sys
 from itertools import accumulate, groupby
 
 import tables
-from thrifty_player import ThriftyPlayer
 
 # ---- What is earned --------------------------------------------------------------------------------------------------
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
@@ -21,12 +16,13 @@ BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = 1.07
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [1, 3, 6.5, 12, 18, 27, 42, 58, 78, 105]  # how long each showroom keeps the player busy
-CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1.5, 1.15
-CAR_UNLOCKS = {5: (9, 18, 42, 115), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
+PACE = [1, 3, 5, 6, 7, 8, 9, 10, 11, 12]  # how long each showroom keeps the player busy
+CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
+CAR_UNLOCKS = {5: (6, 16, 36, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.28
 STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.38
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 4
+WAITER_SHARE = 0.65  # of what engineers cost, who gain more with each level
 
 # ---- How far things go -----------------------------------------------------------------------------------------------
 CAR_LEVELS = 30
@@ -38,21 +34,21 @@ STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
-GOALS = {2: (9, 10, 2, 6), 3: (18, 10, 2, 8), 4: (28, 12, 3, 8), 5: (38, 12, 3, 10), 6: (48, 15, 3, 0),
-         7: (58, 15, 4, 0), 8: (68, 18, 4, 0), 9: (78, 18, 4, 0), 10: (88, 20, 4, 0)}
+GOALS = {2: (15, 8, 2, 6), 3: (24, 12, 2, 8), 4: (36, 15, 3, 10), 5: (46, 18, 3, 12), 6: (56, 20, 3, 0),
+         7: (67, 22, 4, 0), 8: (77, 25, 4, 0), 9: (87, 28, 4, 0), 10: (97, 30, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
 OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
 
 # ---- The player's levels ---------------------------------------------------------------------------------------------
 PLAYER_LEVELS = 230
-FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 450, 1.33
+FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 450, 1.28
 LEVEL_REWARD = 0.15  # coins for a new level, as a share of its experience
 
 # ---- The rocket ------------------------------------------------------------------------------------------------------
 ROCKET_STAGES = (9, 10, 10)  # looks before each launch
 ROCKET_STAGE_LEVELS = 5
 ROCKET_PRICE_PER_LEVEL = 1.05
-ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.068
+ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.08
 IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 
 # ---- Car models ------------------------------------------------------------------------------------------------------
@@ -60,7 +56,7 @@ MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 6, 1.24  # added to the price of the car it
 MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 30, 1.28
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
-EARNING, EARNING_PER_LEVEL = 245, 1.263  # coins a minute, as the milestones show them
+EARNING, EARNING_PER_LEVEL = 95, 1.25  # coins a minute, as the milestones show them
 AFTER_SALES_LANE_MINUTES = 10
 RACING_UPGRADE_MINUTES = 2
 RACING_UPGRADES = {0: 40, 60: 45, 100: 50, 150: 55, 200: 60, 260: 66, 330: 72, 400: 78, 480: 84, 560: 90}
@@ -135,9 +131,9 @@ def attribute(kind, showroom, costs, values):
             "levelToAttributeList": [float(value) for value in values[:1] + values]}
 
 
-def staff(showroom, speed):
-    return [speed_attribute(showroom, STAFF_SPEED, STAFF_SPEED_GROWTH, *speed),
-            attribute(MEMBERS, showroom, growing(STAFF_MEMBER, STAFF_MEMBER_GROWTH, STAFF_MEMBERS - 1),
+def staff(showroom, speed, share=1):
+    return [speed_attribute(showroom, STAFF_SPEED * share, STAFF_SPEED_GROWTH, *speed),
+            attribute(MEMBERS, showroom, growing(STAFF_MEMBER * share, STAFF_MEMBER_GROWTH, STAFF_MEMBERS - 1),
                       list(range(1, STAFF_MEMBERS + 1)))]
 
 
@@ -218,7 +214,7 @@ def write_tables(folder=tables.FOLDER):
     showrooms = [scene["id"] for scene in scenes]
     for person, attributes in {
         "guest": lambda showroom: [speed_attribute(showroom, GUESTS, GUESTS_GROWTH, *GUEST_SPEED)],
-        "waiter": lambda showroom: staff(showroom, WAITER_SPEED),
+        "waiter": lambda showroom: staff(showroom, WAITER_SPEED, WAITER_SHARE),
         "chef": lambda showroom: staff(showroom, BUILD_SPEED),
     }.items():
         rows = {showroom: attributes(showroom) for showroom in showrooms}
@@ -230,26 +226,5 @@ def write_tables(folder=tables.FOLDER):
     return written
 
 
-def print_milestones(written, full):
-    launches = {launch["maxLevel"] for launch in written["rocket"][0]["launchStageConfigList"]}
-    player = ThriftyPlayer(written)
-    player.play(hours=1000)
-    ends = [opening.time for opening in player.openings[1:]] + [player.time + 1]
-    for showroom, (opening, end) in enumerate(zip(player.openings, ends), 1):
-        bought = [purchase for purchase in player.purchases if opening.time <= purchase.time < end]
-        waits = sorted(purchase.wait for purchase in bought)
-        print(f"Showroom {showroom} after {clock(opening.time)}, player level {opening.player_level}: {len(bought)}"
-              f" purchases, every other within {clock(waits[len(waits) // 2])}, all within {clock(waits[-1])}")
-        for purchase in bought:
-            thing, level = purchase.thing, purchase.level
-            if full or level == 1 and thing in player.cars[showroom] or thing.name == "rocket" and level in launches:
-                print(f"{clock(purchase.time):>12}  {thing.name} {level} in showroom {thing.showroom}"
-                      f" for {purchase.cost:.3g} after {clock(purchase.wait)}")
-
-
-def clock(seconds):
-    return f"{seconds // 3600:.0f}:{seconds % 3600 // 60:02.0f}:{seconds % 60 // 1:02.0f}"
-
-
 if __name__ == "__main__":
-    print_milestones(write_tables(), full="--full" in sys.argv)
+    write_tables()

@@ -15,8 +15,6 @@ using namespace Tamber;
 
 namespace {
 
-constexpr double HOURS[] = {8, 12, 16, 20};  // at which he sits down
-
 std::string Clock(double second) {
   const int minute = static_cast<int>(second / 60);
   return fmt::format("{}:{:02}", minute / 60, minute % 60);
@@ -30,34 +28,37 @@ std::string Count(std::span<const SimulatedPlayer::Purchase> purchases) {
   return text;
 }
 
-void PrintFirstSitting(const SimulatedPlayer& player) {
-  fmt::print("\nPurchases of the first sitting, which lasts {}:", Clock(player.playedSecond));
+// What the first minutes bring, and when he would have enough of them.
+void PrintFirstSitting() {
+  HeadlessGame game;
+  SimulatedPlayer player(game);
+  player.Sit();
+  fmt::print("The first sitting lasts {}:", Clock(player.playedSecond));
   int minute = -1;
   for (const auto& purchase : player.purchases) {
     if (const int now = static_cast<int>(purchase.playedSecond / 60); now != minute) {
       fmt::print("\n{:>4} ", minute = now);
     }
-    fmt::print(" {}", purchase.name);
+    fmt::print(" {},", purchase.name);
   }
-  fmt::print("\n\n");
+  while (player.openings.size() == 1) player.PlaySecond();
+  fmt::print("\nWho went on would open the second showroom after {}.\n\n", Clock(player.playedSecond));
 }
 
-void PrintDay(int day, const SimulatedPlayer& player, std::size_t boughtBefore) {
-  fmt::print("Day {:>2}  level {:>3}  showroom {:>2}  {:>8} coins  {:>8} a minute {}\n", day,
-             UserSvr::INSTANCE->GetLevel(), player.openings.size(),
+void PrintDay(int day, const SimulatedPlayer& player, double playedBefore, std::size_t boughtBefore) {
+  fmt::print("Day {:>2}  played {}  level {:>3}  showroom {:>2}  {:>8} coins  {:>8} a minute {}\n", day,
+             Clock(player.playedSecond - playedBefore), UserSvr::INSTANCE->GetLevel(), player.openings.size(),
              UserSvr::INSTANCE->GetCoin().GetShowString(),
              UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(),
              Count(std::span(player.purchases).subspan(boughtBefore)));
 }
 
 void PrintShowrooms(const SimulatedPlayer& player) {
-  fmt::print("\nShowroom  opened on  player level  time of play until then  since the one before\n");
+  fmt::print("\nShowroom  player level  days since the start  hours of play since the one before\n");
   double before = 0;
   for (std::size_t i = 0; i < player.openings.size(); ++i) {
     const auto& [played, second, level] = player.openings[i];
-    fmt::print("{:>8}  {:>9}  {:>12}  {:>23}  {:>20}\n", i + 1,
-               fmt::format("day {}", static_cast<int>((second + HOURS[0] * 3600) / 86400) + 1), level,
-               Clock(played), Clock(played - before));
+    fmt::print("{:>8}  {:>12}  {:>20.1f}  {:>34}\n", i + 1, level, second / 86400, Clock(played - before));
     before = played;
   }
 }
@@ -67,17 +68,14 @@ void PrintShowrooms(const SimulatedPlayer& player) {
 int main(int count, char** arguments) {
   const int days = count > 1 ? std::atoi(arguments[1]) : 10;
   HeadlessGame::isQuiet = true;
-  HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = static_cast<int>(HOURS[0])});
+  PrintFirstSitting();
+  HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
   SimulatedPlayer player(game);
   for (int day = 1; day <= days; ++day) {
+    const double playedBefore = player.playedSecond;
     const std::size_t boughtBefore = player.purchases.size();
-    for (const double hour : HOURS) {
-      const double next = ((day - 1) * 24 + hour - HOURS[0]) * 3600;
-      if (next > player.second) player.StayAway(next - player.second);
-      player.Sit();
-      if (day == 1 && hour == HOURS[0]) PrintFirstSitting(player);
-    }
-    PrintDay(day, player, boughtBefore);
+    player.LiveDay();
+    PrintDay(day, player, playedBefore, boughtBefore);
   }
   PrintShowrooms(player);
 }

@@ -47,12 +47,18 @@ const SceneUnlockConditionConfig* FindGoal(int sceneId,
   return nullptr;
 }
 
+std::string NameOf(const BaseCarConfig& config, const CarAttributeData& car) {
+  if (!car.unlock) return "new car";
+  if (config.GetStageId(car.level + 1) != config.GetStageId(car.level)) return "new look";
+  return config.BelongTo(CarTypeEnum::ROCKET) ? "rocket level" : "car level";
+}
+
 void AddCar(std::vector<Offer>& offers, const BaseCarConfig& config) {
   const CarSvr::CarPtr car = CarSvr::INSTANCE->GetNormalCarOrRocketData(config.id);
   if (!car || config.ReachMaxLevel(car->level)) return;
   const bool isRocket = config.BelongTo(CarTypeEnum::ROCKET), isNew = !car->unlock;
   const SceneUnlockConditionConfig* goal = FindGoal(config.sceneId, {DISH_LEVEL});
-  offers.push_back({.name = isRocket ? "rocket" : "cars",
+  offers.push_back({.name = NameOf(config, *car),
                     .sceneId = config.sceneId,
                     .costType = config.GetUnlockOrUpgradeCostType(car->level),
                     .cost = config.GetUnlockOrUpgradeCostNum(car->level),
@@ -74,13 +80,15 @@ void AddCar(std::vector<Offer>& offers, const BaseCarConfig& config) {
 
 // One button sells all levels of the guests, of the waiters or of the chefs, in the order of a table.
 template <class Svr, class Get, class Upgrade>
-void AddPeople(std::vector<Offer>& offers, const char* name, int sceneId, const auto& tables, Svr& svr,
+void AddPeople(std::vector<Offer>& offers, const std::string& name, int sceneId, const auto& tables, Svr& svr,
                Get get, Upgrade upgrade, std::initializer_list<SceneUnlockConditionKeyEnum> goals) {
   const auto* step = tables.FindOrder(sceneId, svr.GetCanUpgradeLevelNumberBySceneId(sceneId));
   const auto* row = step ? tables.Find(sceneId, step->id) : nullptr;
   const auto attribute = row ? (svr.*get)(sceneId, step->id) : nullptr;
   if (!attribute || row->ReachMaxLevel(attribute->level)) return;
-  offers.push_back({.name = name,
+  const bool isSpeed =
+      static_cast<int>(step->id) == 1;  // as all have it; 2 is the number of waiters or engineers
+  offers.push_back({.name = isSpeed ? name + " speed" : "new " + name,
                     .sceneId = sceneId,
                     .cost = row->GetUpgradeCostCoin(attribute->level),
                     .isNeeded = FindGoal(sceneId, goals) != nullptr,
@@ -96,13 +104,13 @@ std::vector<Offer> GetOffers() {
     const int id = scene->sceneId;
     for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(id))
       AddCar(offers, *car);
-    AddPeople(offers, "guests", id, GuestConfigAccessor::INSTANCE->GetAttributeTables(),
+    AddPeople(offers, "guest", id, GuestConfigAccessor::INSTANCE->GetAttributeTables(),
               *GuestSvr::INSTANCE.Get(), &GuestSvr::GetGuestAttributeData, &GuestSvr::UpgradeGuest,
               {GUEST_REFRESH_TIME_LEVEL});
-    AddPeople(offers, "waiters", id, WaiterConfigAccessor::INSTANCE->GetAttributeTables(),
+    AddPeople(offers, "waiter", id, WaiterConfigAccessor::INSTANCE->GetAttributeTables(),
               *WaiterSvr::INSTANCE.Get(), &WaiterSvr::GetWaiterAttributeData, &WaiterSvr::UpgradeWaiter,
               {WAITER_MOVE_SPEED_LEVEL});
-    AddPeople(offers, "engineers", id, ChefConfigAccessor::INSTANCE->GetAttributeTables(),
+    AddPeople(offers, "engineer", id, ChefConfigAccessor::INSTANCE->GetAttributeTables(),
               *ChefSvr::INSTANCE.Get(), &ChefSvr::GetChefAttributeData, &ChefSvr::UpgradeChef,
               {CHEF_LEVEL, CHEF_UNLOCK_NUMBER});
   }

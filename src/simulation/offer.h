@@ -11,7 +11,7 @@ namespace Tamber::inline Simulation {
 
 // The next level of a car or rocket, or of the guests, waiters or chefs of a showroom: what one button sells.
 struct Offer {
-  std::string name;  // "cars", "guests", ...
+  std::string name;  // "car level", "new car", "new look", "new waiter", ...
   int sceneId = 0;
   ItemTypeEnum costType = ItemTypeEnum::COIN;
   BigNumber cost;

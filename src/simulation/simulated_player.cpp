@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "services/car_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
 #include "services/store_scene_earning_svr.h"
@@ -34,6 +35,15 @@ double PaybackOf(const Offer& offer, BigNumber earning) {
 }
 
 }  // namespace
+
+void SimulatedPlayer::LiveDay() {
+  for (const int hour : {0, 4, 8, 12}) {
+    const double start = (day * 24 + hour) * 3600;
+    if (start > second) StayAway(start - second);
+    Sit();
+  }
+  ++day;
+}
 
 void SimulatedPlayer::Sit() {
   TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
@@ -82,12 +92,15 @@ void SimulatedPlayer::Buy() {
   if (best == offers.end() || !best->buy()) return;
   purchases.push_back({.playedSecond = playedSecond,
                        .waitedSecond = playedSecond - lastPurchase,
-                       .name = best->isNewCar ? "new car" : best->name,
+                       .name = best->name,
                        .sceneId = best->sceneId});
   lastPurchase = playedSecond;
 }
 
 void SimulatedPlayer::OpenShowroom() {
+  for (const auto& rocket : CarSvr::INSTANCE->GetAllUnlockRocketData()) {
+    CarSvr::INSTANCE->LaunchRocket(rocket->dishId);
+  }
   if (!StoreSceneSvr::INSTANCE->UnlockStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() + 1))
     return;
   openings.push_back(

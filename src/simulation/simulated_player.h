@@ -27,9 +27,10 @@ class SimulatedPlayer {
 
   explicit SimulatedPlayer(HeadlessGame& theGame) : game(theGame) {}
 
-  void Sit();                     // until nothing can be bought for a while
-  void StayAway(double seconds);  // with the game closed
+  void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
+  void Sit();      // until nothing can be bought for a while
   void PlaySecond();
+  void StayAway(double seconds);  // with the game closed
 
   std::vector<Purchase> purchases;
   std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
@@ -43,6 +44,7 @@ class SimulatedPlayer {
   void OpenShowroom();
 
   HeadlessGame& game;
+  int day = 0;
   double lastPurchase = 0;
 };
 

@@ -1,0 +1,41 @@
+#include <gtest/gtest.h>
+
+#include "services/store_scene_svr.h"
+#include "simulation/simulated_player.h"
+
+// What the shipped tables promise to players; build/simulate shows the details.
+namespace Tamber {
+namespace {
+
+TEST(Pace, TheFirstHourIsFullAndEndsByItself) {
+  HeadlessGame game;
+  SimulatedPlayer player(game);
+  player.Sit();
+  EXPECT_GE(player.playedSecond, 10 * 60);
+  EXPECT_LE(player.playedSecond, 20 * 60);
+  double before = 0;
+  for (const auto& purchase : player.purchases) {
+    if (before > 10 * 60) break;
+    EXPECT_LE(purchase.playedSecond - before, before == 0 ? 30 : 120) << "after " << before;
+    before = purchase.playedSecond;
+  }
+  while (player.openings.size() == 1 && player.playedSecond < 3600) player.PlaySecond();
+  EXPECT_EQ(player.openings.size(), 2u);
+}
+
+TEST(Pace, AllShowroomsTakeAWeekWithoutAWall) {
+  HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
+  SimulatedPlayer player(game);
+  int days = 0;
+  while (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < 10 && days < 11) {
+    const std::size_t purchases = player.purchases.size();
+    player.LiveDay();
+    ++days;
+    EXPECT_GT(player.purchases.size(), purchases + 40) << "on day " << days;
+  }
+  EXPECT_GE(days, 5);
+  EXPECT_LE(days, 10);
+}
+
+}  // namespace
+}  // namespace Tamber
