@@ -16,12 +16,12 @@ BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = 1.07
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [1, 3, 5, 6, 7, 8, 9, 10, 11, 12]  # how long each showroom keeps the player busy
+PACE = [1, 3, 6, 10, 15, 21, 28, 36, 45, 55]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
 CAR_UNLOCKS = {5: (6, 16, 36, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
-GUESTS, GUESTS_GROWTH = 3.5, 1.28
-STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.38
-STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 4
+GUESTS, GUESTS_GROWTH = 3.5, 1.25
+STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.33
+STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 3
 WAITER_SHARE = 0.65  # of what engineers cost, who gain more with each level
 
 # ---- How far things go -----------------------------------------------------------------------------------------------
@@ -56,7 +56,7 @@ MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 6, 1.24  # added to the price of the car it
 MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 30, 1.28
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
-EARNING, EARNING_PER_LEVEL = 95, 1.25  # coins a minute, as the milestones show them
+EARNING, EARNING_PER_LEVEL = 118, 1.235  # coins a minute, as simulated
 AFTER_SALES_LANE_MINUTES = 10
 RACING_UPGRADE_MINUTES = 2
 RACING_UPGRADES = {0: 40, 60: 45, 100: 50, 150: 55, 200: 60, 260: 66, 330: 72, 400: 78, 480: 84, 560: 90}

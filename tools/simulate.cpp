@@ -7,7 +7,7 @@
 #include <map>
 #include <span>
 
-#include "services/store_scene_svr.h"
+#include "engine/time/random.h"
 #include "services/user_svr.h"
 #include "simulation/simulated_player.h"
 
@@ -63,14 +63,13 @@ void PrintShowrooms(const SimulatedPlayer& player) {
   }
 }
 
-}  // namespace
-
-int main(int count, char** arguments) {
-  const int days = count > 1 ? std::atoi(arguments[1]) : 10;
-  HeadlessGame::isQuiet = true;
-  PrintFirstSitting();
+void PrintLife(int days, bool watchesAdvertisements) {
+  dice.Seed(1);
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
   SimulatedPlayer player(game);
+  player.watchesAdvertisements = watchesAdvertisements;
+  fmt::print("{}\n", watchesAdvertisements ? "Who triples his offline earnings by advertisements:"
+                                           : "Who never watches an advertisement:");
   for (int day = 1; day <= days; ++day) {
     const double playedBefore = player.playedSecond;
     const std::size_t boughtBefore = player.purchases.size();
@@ -78,4 +77,14 @@ int main(int count, char** arguments) {
     PrintDay(day, player, playedBefore, boughtBefore);
   }
   PrintShowrooms(player);
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  const int days = count > 1 ? std::atoi(arguments[1]) : 10;
+  HeadlessGame::isQuiet = true;
+  PrintFirstSitting();
+  PrintLife(days, false);
+  PrintLife(days, true);
 }

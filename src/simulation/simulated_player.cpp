@@ -3,11 +3,16 @@
 #include <algorithm>
 #include <limits>
 
+#include "data/constants/offline_earning_module_config.h"
+#include "data/constants/store_scene_module_config.h"
+#include "services/bank_svr.h"
 #include "services/car_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
+#include "services/sign_in_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
+#include "services/task_achievement_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 
@@ -48,6 +53,8 @@ void SimulatedPlayer::LiveDay() {
 void SimulatedPlayer::Sit() {
   TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   TakeOfflineEarning();
+  TakeRewards();
+  SpendDiamonds();
   const double start = lastPurchase = playedSecond;
   while (playedSecond - lastPurchase < PATIENCE && playedSecond - start < LONGEST_SITTING) PlaySecond();
 }
@@ -69,7 +76,29 @@ void SimulatedPlayer::PlaySecond() {
 
 void SimulatedPlayer::TakeOfflineEarning() {
   auto* login = OfflineEarningComputeSvrForLogin::INSTANCE.Get();
-  OfflineEarningSvr::INSTANCE->AcceptOfflineEarning(login, login->GetOfflineEarning());
+  OfflineEarningSvr::INSTANCE->AcceptMultipleOfflineEarning(
+      login, login->GetOfflineEarning(),
+      watchesAdvertisements ? OfflineEarningModuleConfig::AD_REWARD_MULTIPLE : 1);
+}
+
+void SimulatedPlayer::TakeRewards() {
+  SignInSvr::INSTANCE->ReceiveSignInReward();
+  TaskAchievementSvr& tasks = *TaskAchievementSvr::INSTANCE.Get();
+  for (const auto& task : std::vector(tasks.GetAllTaskData())) tasks.ReceiveTaskReward(task->id);
+  for (const auto& achievement : std::vector(tasks.GetAllAchievementData())) {
+    tasks.ReceiveAchievementReward(achievement->id);
+  }
+}
+
+// On longer absences as long as they pay back soon, then on coins. The last showroom wants them for itself.
+void SimulatedPlayer::SpendDiamonds() {
+  constexpr int WORTHWHILE_OFFLINE_LEVEL = 3, PACK_OF_COINS = 2;
+  while (OfflineEarningSvr::INSTANCE->GetOfflineMaxEffectTimeLevel() < WORTHWHILE_OFFLINE_LEVEL) {
+    if (!OfflineEarningSvr::INSTANCE->UpgradeOfflineMaxEffectTimeLevel()) return;
+  }
+  if (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() == StoreSceneModuleConfig::SCENE_MAX_COUNT) return;
+  while (BankSvr::INSTANCE->ExchangeCoin(PACK_OF_COINS) > 0) {
+  }
 }
 
 void SimulatedPlayer::Earn() {

@@ -8,9 +8,9 @@
 
 namespace Tamber::inline Simulation {
 
-// Plays as a keen and sensible person would who never watches an advertisement: a few short sittings a day,
-// in which he takes what was earned meanwhile, buys what pays back soonest and opens showrooms. The showrooms
-// earn what they do when nobody looks.
+// Plays as a keen and sensible person would: a few short sittings a day, in which he takes what was earned
+// meanwhile and the rewards that wait, buys what pays back soonest and opens showrooms. The showrooms earn
+// what they do when nobody looks.
 class SimulatedPlayer {
  public:
   struct Purchase {
@@ -27,6 +27,8 @@ class SimulatedPlayer {
 
   explicit SimulatedPlayer(HeadlessGame& theGame) : game(theGame) {}
 
+  bool watchesAdvertisements = false;  // for a multiple of what was earned in his absence
+
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
   void Sit();      // until nothing can be bought for a while
   void PlaySecond();
@@ -38,6 +40,8 @@ class SimulatedPlayer {
 
  private:
   void TakeOfflineEarning();
+  void TakeRewards();
+  void SpendDiamonds();
   void Earn();
   void LevelUp();
   void Buy();

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/time/random.h"
 #include "services/store_scene_svr.h"
 #include "simulation/simulated_player.h"
 
@@ -23,18 +24,22 @@ TEST(Pace, TheFirstHourIsFullAndEndsByItself) {
   EXPECT_EQ(player.openings.size(), 2u);
 }
 
-TEST(Pace, AllShowroomsTakeAWeekWithoutAWall) {
-  HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
-  SimulatedPlayer player(game);
-  int days = 0;
-  while (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < 10 && days < 11) {
-    const std::size_t purchases = player.purchases.size();
-    player.LiveDay();
-    ++days;
-    EXPECT_GT(player.purchases.size(), purchases + 40) << "on day " << days;
+TEST(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
+  for (const bool watchesAdvertisements : {false, true}) {
+    dice.Seed(1);
+    HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
+    SimulatedPlayer player(game);
+    player.watchesAdvertisements = watchesAdvertisements;
+    int days = 0;
+    while (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < 10 && days < 12) {
+      const std::size_t purchases = player.purchases.size();
+      player.LiveDay();
+      ++days;
+      EXPECT_GT(player.purchases.size(), purchases + 15) << "on day " << days;
+    }
+    EXPECT_GE(days, 5) << watchesAdvertisements;
+    EXPECT_LE(days, 11) << watchesAdvertisements;
   }
-  EXPECT_GE(days, 5);
-  EXPECT_LE(days, 10);
 }
 
 }  // namespace
