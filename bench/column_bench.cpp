@@ -41,6 +41,7 @@ void ThroughTheColumn(benchmark::State& state) {
     Painter painter;
     DrawList list;
     column->ChangeStoreScene(1);
+    world.Frame(0);
     std::this_thread::sleep_for(std::chrono::seconds(1));  // the loading page
     const float top = StoreScene::SceneIdToPosY(10);
     constexpr int FRAMES = 9 * 30;
@@ -55,6 +56,7 @@ void ThroughTheColumn(benchmark::State& state) {
       DropUnusedPictures();
       const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
       frames.push_back(took.count());
+      if (took.count() > 10) printf("%d %.1f\n", i, took.count());
       std::this_thread::sleep_until(start + std::chrono::microseconds(16'667));
     }
     state.counters["MB"] = MemoryInMb();

@@ -19,23 +19,35 @@ float StoreScene::SceneIdToPosY(int sceneId) {
   return static_cast<float>(sceneId - 1) * StoreSceneModuleConfig::SCENE_BG_HEIGHT;
 }
 
-void StoreScene::Init(int theSceneId) {
-  sceneId = theSceneId;
-  const std::string folder = fmt::format("texture/home/scene/scene{}/", sceneId);
-  sceneBg->SetSprite(FindSprite(fmt::format("{}scene_{}", folder, sceneId)));
-  const bool hasRoad = sceneId < StoreSceneModuleConfig::SHIP_SCENE_ID;
-  road->SetSprite(hasRoad ? FindSprite(fmt::format("{}road_{}", folder, sceneId)) : nullptr);
-  Instantiate(fmt::format("StoreScene/StoreSceneLayout/StoreSceneLayout_{}", sceneId), &GetObject());
-  PreparePictures();
+namespace {
+
+Sprite* FindBackground(int sceneId) {
+  return FindSprite(fmt::format("texture/home/scene/scene{0}/scene_{0}", sceneId));
 }
 
-// The camera comes later: by then all is painted. Armatures see to theirs by themselves.
-void StoreScene::PreparePictures() {
-  std::vector<Sprite*> sprites;
-  for (const SpriteRenderer* renderer : GetObject().AllBelow<SpriteRenderer>(true)) {
-    if (renderer->GetSprite()) sprites.push_back(renderer->GetSprite());
+Sprite* FindRoad(int sceneId) {
+  if (sceneId >= StoreSceneModuleConfig::SHIP_SCENE_ID) return nullptr;
+  return FindSprite(fmt::format("texture/home/scene/scene{0}/road_{0}", sceneId));
+}
+
+std::string LayoutPath(int sceneId) {
+  return fmt::format("StoreScene/StoreSceneLayout/StoreSceneLayout_{}", sceneId);
+}
+
+}  // namespace
+
+void StoreScene::Init(int theSceneId) {
+  sceneId = theSceneId;
+  sceneBg->SetSprite(FindBackground(sceneId));
+  road->SetSprite(FindRoad(sceneId));
+  Instantiate(LayoutPath(sceneId), &GetObject());
+}
+
+void StoreScene::Prepare(int sceneId) {
+  for (const Sprite* sprite : {FindBackground(sceneId), FindRoad(sceneId)}) {
+    if (sprite) sprite->Prepare(Hurry::SOMETIME);
   }
-  PrepareSprites(sprites);
+  PrepareTemplate(LayoutPath(sceneId));
 }
 
 }  // namespace Tamber::inline Scene

@@ -16,13 +16,14 @@ class StoreScene : public Component {
   void Init(int theSceneId);
   int GetSceneId() const { return sceneId; }
 
+  // Paints all that the showroom will show, while nothing else is to be done.
+  static void Prepare(int sceneId);
+
   // The showroom that the camera sees at that height, and the height of its middle.
   static int PosToSceneId(float y);
   static float SceneIdToPosY(int sceneId);
 
  private:
-  void PreparePictures();
-
   int sceneId = 0;
 };
 

@@ -16,9 +16,20 @@ StoreScene* StoreSceneMgr::GetStoreScene(int sceneId) const {
 
 void StoreSceneMgr::ChangeStoreScene(int sceneId) {
   if (sceneId == curSceneStayId || !StoreSceneSvr::INSTANCE->ChangeStayStoreScene(sceneId)) return;
+  const bool isFirst = curSceneStayId == 0;
   curSceneStayId = sceneId;
   ShowNeighbours();
+  if (isFirst) PrepareOthers();
   StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.Invoke(sceneId);
+}
+
+// A hasty player is through the whole column within a second.
+void StoreSceneMgr::PrepareOthers() const {
+  for (int distance = 2; distance < StoreSceneModuleConfig::SCENE_MAX_COUNT; ++distance) {
+    for (int id : {curSceneStayId + distance, curSceneStayId - distance}) {
+      if (id >= 1 && id <= StoreSceneModuleConfig::SCENE_MAX_COUNT) StoreScene::Prepare(id);
+    }
+  }
 }
 
 void StoreSceneMgr::ShowNeighbours() {

@@ -22,6 +22,7 @@ class StoreSceneMgr : public Component {
 
  private:
   void ShowNeighbours();
+  void PrepareOthers() const;
 
   int curSceneStayId = 0;
   std::map<int, Ref<StoreScene>> storeScenes;

@@ -49,8 +49,8 @@ TEST(Skeletons, AnimationsBecomeFilms) {
   EXPECT_EQ(at("wave2", 0.4f)[1].seen, 0);
   EXPECT_EQ(skeleton.Find("wave2")->look, 1);
   const Animation& hurry = *skeleton.Find("hurry");
-  EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.1f)[1])], "smile");
-  EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.3f)[1])], "shout");
+  EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.1f)[1])].name, "smile");
+  EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.3f)[1])].name, "shout");
 
   ASSERT_EQ(file.armatures.size(), 2u);
   const ArmatureEntry& fourth = file.armatures[1];
@@ -169,18 +169,19 @@ armature tall_mast mast.svg scale=0.5 shape=tall
     BonePlace places[4];
     if (const Animation* found = figure.GetSkeleton().Find(animation))
       figure.GetSkeleton().Pose(*found, 0, pose);
-    PlaceBones(figure, pose, places);
-    return places[element].pictures * figure.GetPicture(0, element).box.Center();
+    const Figure::Body& body = figure.GetBody(0);
+    PlaceBones(figure.GetSkeleton(), body, pose, places);
+    return places[element].pictures * body.pictures[static_cast<std::size_t>(element)].box.Center();
   }
 
   const TemporaryResources resources_;
 };
 
 TEST_F(Figures, StandOnTheirFirstBone) {
-  const Figure& mast = *FindFigure("mast");
-  EXPECT_TRUE(mast.GetPicture(0, 0).sprite);
-  EXPECT_FALSE(mast.GetPicture(0, 2).sprite);
-  EXPECT_FALSE(mast.GetPicture(0, 3).sprite);
+  const Figure::Body& mast = FindFigure("mast")->GetBody(0);
+  EXPECT_TRUE(mast.pictures[0].sprite);
+  EXPECT_FALSE(mast.pictures[2].sprite);
+  EXPECT_FALSE(mast.pictures[3].sprite);
   struct Case {
     const char *armature, *animation;
     int element;

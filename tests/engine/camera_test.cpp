@@ -2,10 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/drawing/brush.h"
-#include "engine/drawing/draw_list.h"
+#include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/world.h"
 #include "engine/particles/particles.h"
@@ -69,6 +70,42 @@ TEST(Cameras, PlacesOnTheScreenAreTheFingers) {
     EXPECT_NEAR(camera->GetView().height, 13.34, 1e-4);
   }
   screen.SetSize(750, 1334);
+}
+
+// A white square.
+class Square : public Component {
+ public:
+  COMPONENT(Square, Component)
+  Pixels pixels{20, 20};
+  void OnCreate() override {
+    for (int y = 0; y < 20; ++y) std::fill_n(pixels.At(0, y), 20, 0xffffffffu);
+  }
+  void OnDraw(Brush& brush) override {
+    brush.Draw(pixels, GetObject().ToWorld(), {-0.1f, -0.1f, 0.2f, 0.2f});
+  }
+};
+
+TEST(Cameras, GoByLessThanAPixelAndStandOnWholeOnes) {
+  World world;
+  Object& camera = world.Make("camera")->Add<Camera>()->GetObject();
+  world.Make("square")->Add<Square>();
+  DrawList list;
+  Painter painter(1);
+  // Where the square's upper edge lies on the screen, told by how much of it is white.
+  const auto edge = [&](float y) {
+    camera.SetPosition({0, y});
+    world.Frame(0.01);
+    DrawWorld(list);
+    painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+    double white = 0;
+    for (int row = 0; row < 667; ++row) white += (*painter.GetPicture().At(375, row) & 255) / 255.0;
+    return 667 - white;
+  };
+  edge(0);
+  EXPECT_NEAR(edge(0), 657, 0.001);
+  for (int i = 1; i <= 8; ++i) EXPECT_NEAR(edge(static_cast<float>(i) * 0.0025f), 657 + i * 0.25, 0.04) << i;
+  edge(0.0225f);
+  EXPECT_NEAR(edge(0.0225f), 659, 0.001);
 }
 
 TEST(Screens, WithoutADisplayTheWayOutIsNamed) {

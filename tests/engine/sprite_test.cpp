@@ -16,8 +16,7 @@ class Sprites : public testing::Test {
  protected:
   Sprites() {
     Write("drawings/car_3.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="100" height="60">
-      <rect id="body" class="paint" x="10" y="20" width="40" height="30" fill="red"/>
-      <circle id="pivot" cx="25" cy="60" r="1" fill="none"/></svg>)");
+      <rect id="body" class="paint" x="10" y="20" width="40" height="30" fill="red"/></svg>)");
     Write("drawings/blue.css", ".paint { fill: #0000ff }");
     Write("pictures.txt",
           "# a comment\n"
@@ -39,8 +38,6 @@ TEST_F(Sprites, LinesMapPathsToLooksOfDrawings) {
   EXPECT_EQ(blue, FindSprite("cars/car_3_blue"));
   EXPECT_EQ(blue->GetName(), "cars/car_3_blue");
   EXPECT_EQ(blue->GetSize(), Vec2(100, 60));
-  EXPECT_NEAR(blue->GetPivot().x, 0.25f, 0.011f);
-  EXPECT_NEAR(blue->GetPivot().y, 0, 0.02f);
   const Pixels& pixels = blue->GetPixels(1);
   EXPECT_EQ(pixels.Width(), 100);
   EXPECT_EQ(*pixels.At(30, 30), 0xff0000ffu);
@@ -67,10 +64,10 @@ TEST_F(Sprites, MissingPicturesAreNamedOnce) {
 }
 
 TEST_F(Sprites, PreparedPicturesAreTheSame) {
-  std::vector<Sprite*> sprites;
+  std::vector<const Sprite*> sprites;
   for (int i = 1; i <= 20; ++i)
     sprites.push_back(FindSprite(Look{.drawing = "car_3.svg", .scale = static_cast<float>(i)}));
-  PrepareSprites(sprites);
+  for (const Sprite* sprite : sprites) sprite->Prepare();
   for (const Sprite* sprite : sprites) {
     const Pixels& pixels = sprite->GetPixels(1);
     EXPECT_EQ(pixels.Width(), static_cast<int>(sprite->GetSize().x));
@@ -82,11 +79,13 @@ TEST_F(Sprites, ASizeThatRestsGetsItsOwnPixels) {
   const Sprite* sprite = FindSprite("small");
   const auto show = [&](float scale) {
     ++ScaledPixels::frame;
+    FinishErrands();
     return sprite->GetPixels(scale).Width();
   };
   EXPECT_EQ(show(0.1f), 50);  // it pops up from nothing
   for (float scale : {0.3f, 0.6f, 0.9f, 1.2f, 1.4f}) EXPECT_EQ(show(scale), 50);
   EXPECT_EQ(show(1.5f), 50);
+  EXPECT_EQ(show(1.5f), 50);  // it is being painted
   EXPECT_EQ(show(1.5f), 75);
   EXPECT_EQ(show(1.45f), 75);
   EXPECT_EQ(show(0.9f), 50);

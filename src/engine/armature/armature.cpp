@@ -5,7 +5,7 @@
 #include "engine/drawing/brush.h"
 #include "engine/drawing/sorting_layers.h"
 #include "engine/drawing/sprite.h"
-#include "engine/objects/object.h"
+#include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 
@@ -32,10 +32,18 @@ bool Armature::Show(const std::string& name) {
 
 void Armature::Show(const Figure& figure) {
   figure_ = &figure;
-  armature = figure.name;
+  armature = figure.GetName();
   playback_ = {};
   hiddenParts_ = 0;
   flipX = false;
+  PrepareLook();
+}
+
+int Armature::CurrentLook() const { return playback_.GetAnimation() ? playback_.GetAnimation()->look : 0; }
+
+// Before drawing it is known which look it will be. All that a frame brings is painted side by side.
+void Armature::PrepareLook() {
+  World::Current().BeforeDrawing(this, [this] { figure_->Prepare(CurrentLook()); });
 }
 
 const Animation* Armature::FindAnimation(std::string_view name) const {
@@ -44,7 +52,9 @@ const Animation* Armature::FindAnimation(std::string_view name) const {
 
 void Armature::Play(std::string_view name, int count, bool fade) {
   if (const Animation* found = FindAnimation(name)) {
+    const int look = CurrentLook();
     playback_.Play(figure_->GetSkeleton(), *found, count, fade ? found->fade : 0);
+    if (found->look != look) PrepareLook();
     return;
   }
   LogWarning("armature {0} has no animation {1}", armature, name);
@@ -78,7 +88,7 @@ std::vector<std::string> Armature::AnimationNames() const {
 std::vector<std::string> Armature::ArmatureNames() const {
   std::vector<std::string> names;
   if (!figure_) return names;
-  for (const ArmatureEntry& entry : figure_->set->file.armatures) names.push_back(entry.name);
+  for (const ArmatureEntry& entry : figure_->GetSet().file.armatures) names.push_back(entry.name);
   return names;
 }
 
@@ -111,16 +121,16 @@ void Armature::OnDraw(Brush& brush) {
   const Affine toWorld = GetObject().ToWorld() * Affine{flipX ? -unit : unit, 0, 0, unit, 0, 0};
   // Most showrooms lie outside of the screen; their people go on living, but take no pose. A pose may go
   // beyond the figure at rest.
-  const float reach = 2 * figure_->reach;
+  const float reach = 2 * figure_->GetReach();
   if (!brush.Sees(toWorld, {-reach, -reach, 2 * reach, 2 * reach})) return;
 
   const Skeleton& skeleton = figure_->GetSkeleton();
+  const Figure::Body& body = figure_->GetBody(CurrentLook());
   BoneState pose[Skeleton::MOST_BONES];
   BonePlace places[Skeleton::MOST_BONES];
   playback_.Pose(skeleton, pose);
-  PlaceBones(*figure_, pose, places);
+  PlaceBones(skeleton, body, pose, places);
   const Animation* current = playback_.GetAnimation();
-  const int look = current ? current->look : 0;
   const std::int16_t* elements =
       current ? skeleton.ElementsAt(*current, playback_.GetTime()).data() : nullptr;
   // Painted for the figure at rest, or each breath would want its own pictures.
@@ -129,11 +139,11 @@ void Armature::OnDraw(Brush& brush) {
     const Part& part = skeleton.parts[i];
     const int element = elements ? elements[i] : part.element;
     if (element < 0 || (hiddenParts_ >> i & 1)) continue;
-    const Figure::Picture& picture = figure_->GetPicture(look, element);
+    const Figure::Body::Picture& picture = body.pictures[static_cast<std::size_t>(element)];
     const BonePlace& place = places[part.bone];
     if (!picture.sprite || place.seen <= 0) continue;
     const Pixels& pixels =
-        picture.sprite->GetPixels(scale * figure_->joints[static_cast<std::size_t>(part.bone)].stretch);
+        picture.sprite->GetPixels(scale * body.joints[static_cast<std::size_t>(part.bone)].stretch);
     brush.Draw(pixels, toWorld * place.pictures, picture.box, {1, 1, 1, place.seen});
   }
 }

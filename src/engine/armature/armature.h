@@ -54,6 +54,8 @@ class Armature : public Component {
 
  private:
   const Animation* FindAnimation(std::string_view name) const;
+  int CurrentLook() const;
+  void PrepareLook();
   void Complete();
 
   const Figure* figure_ = nullptr;

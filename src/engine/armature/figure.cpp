@@ -2,10 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
 
 #include "engine/drawing/drawing.h"
-#include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
 
@@ -27,118 +25,146 @@ std::string ForLook(std::string text, int look) {
   return text;
 }
 
-// From the drawing's own coordinates to design pixels from its lower left corner.
-struct Canvas {
-  float left = 0, top = 0, scale = 1, height = 0;
-
-  Vec2 operator()(Vec2 point) const { return {(point.x - left) * scale, height - (point.y - top) * scale}; }
-};
-
-Canvas ReadCanvas(const std::string& file, Vec2 size, float scale) {
-  Canvas canvas{0, 0, scale, size.y * scale};
-  float width = 0;
-  const std::string text = ReadFile(ResourceFolder() / "drawings" / file).value_or("");
-  const std::size_t at = text.find("viewBox=\"");
-  if (at != std::string::npos &&
-      std::sscanf(&text[at], "viewBox=\"%f%*[ ,]%f%*[ ,]%f", &canvas.left, &canvas.top, &width) == 3) {
-    canvas.scale *= size.x / width;
-  }
-  return canvas;
+Look LookOf(const ArmatureEntry& entry, int look) {
+  return {.drawing = ForLook(entry.drawing, look), .style = ForLook(entry.style, look), .scale = entry.scale};
 }
 
-class FigureBuilder {
+// Turns what was painted into a body: puts the joints where the drawing has them.
+class BodyBuilder {
  public:
-  FigureBuilder(const ArmatureSet& set, const ArmatureEntry& entry)
-      : skeleton_(set.file.skeleton), entry_(entry), figure_(std::make_unique<Figure>()) {
-    figure_->name = entry.name;
-    figure_->set = &set;
-  }
+  BodyBuilder(const Skeleton& skeleton, const ArmatureEntry& entry, const Page& page)
+      : skeleton_(skeleton), entry_(entry), page_(page) {}
 
-  std::unique_ptr<Figure> Build() {
-    std::vector<Sprite*> sprites;
-    for (int look = 0; look < skeleton_.looks; ++look) FindPictures(look, sprites);
-    PlaceJoints();
-    for (Figure::Picture& picture : figure_->pictures) {
-      picture.box.x -= origin_.x;
-      picture.box.y -= origin_.y;
-      const Box& box = picture.box;
-      figure_->reach = std::max({figure_->reach, std::abs(box.x), std::abs(box.y),
-                                 std::abs(box.x + box.width), std::abs(box.y + box.height)});
+  std::unique_ptr<Figure::Body> Build(Look look, std::vector<PaintedLook> painted) {
+    body_->scale = entry_.scale * page_.scale;
+    for (std::size_t i = 0; i < painted.size(); ++i) {
+      Figure::Body::Picture& picture = body_->pictures.emplace_back();
+      if (!painted[i].pixels) continue;
+      look.part = skeleton_.elements[i].name;
+      picture.sprite = std::make_unique<Sprite>(look, page_.size, std::move(painted[i]));
+      picture.box = picture.sprite->GetBox();
     }
-    PrepareSprites(sprites);
-    return std::move(figure_);
+    PlaceJoints();
+    const Vec2 origin = PointInDrawing(0);
+    for (Figure::Body::Picture& picture : body_->pictures) {
+      picture.box.x -= origin.x;
+      picture.box.y -= origin.y;
+    }
+    return std::move(body_);
   }
 
  private:
-  void FindPictures(int look, std::vector<Sprite*>& sprites) {
-    Look wanted;
-    wanted.drawing = ForLook(entry_.drawing, look);
-    wanted.style = ForLook(entry_.style, look);
-    wanted.scale = entry_.scale;
-    const auto drawing = Drawing::Open(wanted.drawing, wanted.style);
-    if (drawing && look == 0) {
-      canvas_ = ReadCanvas(wanted.drawing, drawing->GetSize(), entry_.scale);
-      figure_->scale = canvas_.scale;
-    }
-    for (const std::string& element : skeleton_.elements) {
-      Figure::Picture& picture = figure_->pictures.emplace_back();
-      // Figures of one skeleton need not have all of its elements, nor show all that they have.
-      if (!drawing || !drawing->HasPart(element) || drawing->GetInk(element).width <= 0) continue;
-      wanted.part = element;
-      if (Sprite* sprite = FindSprite(wanted)) {
-        sprites.push_back(sprite);
-        picture = {sprite, sprite->GetBox()};
-      }
-    }
-  }
-
   // Where the drawing has the bone's point, in design pixels from the lower left corner.
   Vec2 PointInDrawing(std::size_t bone) const {
     const Bone& b = skeleton_.bones[bone];
-    if (b.hasPoint) return canvas_(b.point);
-    auto element = std::ranges::find(skeleton_.elements, b.name);
+    if (b.hasPoint) {
+      const Vec2 point = (b.point - page_.corner) * page_.scale;
+      return Vec2{point.x, page_.size.y - point.y} * entry_.scale;
+    }
+    auto element = std::ranges::find(skeleton_.elements, b.name, &Element::name);
     if (element == skeleton_.elements.end()) return {};
-    return figure_->pictures[static_cast<std::size_t>(element - skeleton_.elements.begin())].box.Center();
+    return body_->pictures[static_cast<std::size_t>(element - skeleton_.elements.begin())].box.Center();
   }
 
   // A shape moves and stretches what hangs on a bone, but stretches only that bone's own pictures.
   void PlaceJoints() {
-    auto shape = std::ranges::find(skeleton_.shapes, entry_.shape, &Shape::name);
-    origin_ = PointInDrawing(0);
+    const Shape* shape = skeleton_.FindShape(entry_.shape);
+    const Vec2 origin = PointInDrawing(0);
     for (std::size_t i = 0; i < skeleton_.bones.size(); ++i) {
       const auto parent = static_cast<std::size_t>(std::max(skeleton_.bones[i].parent, 0));
-      const Vec2 point = PointInDrawing(i) - origin_;
-      const BoneState state = shape == skeleton_.shapes.end() ? BoneState() : shape->bones[i];
-      Figure::Joint joint;
-      joint.point = (i == 0 ? Vec2() : figure_->joints[parent].build * point) +
-                    Vec2{state.right, state.up} * figure_->scale;
+      const Vec2 point = PointInDrawing(i) - origin;
+      const BoneState state = shape ? shape->bones[i] : BoneState();
+      Figure::Body::Joint joint;
+      joint.point = (i == 0 ? Vec2() : body_->joints[parent].build * point) +
+                    Vec2{state.right, state.up} * body_->scale;
       const float s = std::sin(state.turn), c = std::cos(state.turn);
       joint.build = {c * state.wide, -s * state.wide, s * state.tall, c * state.tall, 0, 0};
       const Vec2 moved = joint.build * point;
       joint.build.tx = joint.point.x - moved.x;
       joint.build.ty = joint.point.y - moved.y;
       joint.stretch = std::max(state.wide, state.tall);
-      figure_->joints.push_back(joint);
+      body_->joints.push_back(joint);
     }
   }
 
   const Skeleton& skeleton_;
   const ArmatureEntry& entry_;
-  std::unique_ptr<Figure> figure_;
-  Canvas canvas_;
-  Vec2 origin_;
+  const Page& page_;
+  std::unique_ptr<Figure::Body> body_ = std::make_unique<Figure::Body>();
 };
 
 }  // namespace
 
-const Skeleton& Figure::GetSkeleton() const { return set->file.skeleton; }
+// The pictures of a body on their way from the background.
+struct Figure::Coming {
+  Coming(const Skeleton& skeleton, const ArmatureEntry& entry, int number)
+      : look(LookOf(entry, number)),
+        errand([this, &skeleton, shape = skeleton.FindShape(entry.shape), scale = ScaledPixels::usualScale] {
+          painted.resize(skeleton.elements.size());
+          const auto drawing = Drawing::Open(look.drawing, look.style);
+          if (!drawing) return;
+          page = drawing->GetPage();
+          for (std::size_t i = 0; i < painted.size(); ++i) {
+            look.part = skeleton.elements[i].name;
+            // Figures of one skeleton need not have all of its elements, nor show all that they have.
+            const Box ink = drawing->HasPart(look.part) ? drawing->GetInk(look.part) : Box();
+            if (ink.width <= 0) continue;
+            const BoneState build =
+                shape ? shape->bones[static_cast<std::size_t>(skeleton.elements[i].bone)] : BoneState();
+            painted[i] = PaintedLook::Paint(look, scale * std::max(build.wide, build.tall), ink);
+          }
+        }) {}
 
-void PlaceBones(const Figure& figure, std::span<const BoneState> pose, std::span<BonePlace> places) {
-  const std::vector<Bone>& bones = figure.GetSkeleton().bones;
+  Look look;
+  Page page;
+  std::vector<PaintedLook> painted;  // one for each element of the skeleton
+  Errand errand;
+};
+
+Figure::Figure(const ArmatureSet& set, const ArmatureEntry& entry)
+    : set_(set),
+      entry_(entry),
+      bodies_(static_cast<std::size_t>(GetSkeleton().looks)),
+      coming_(bodies_.size()) {
+  const auto page = Drawing::FindPage(LookOf(entry, 0).drawing);
+  if (page) reach_ = std::max(page->size.x, page->size.y) * entry.scale;
+}
+
+const Skeleton& Figure::GetSkeleton() const { return set_.file.skeleton; }
+
+void Figure::Prepare(int look, Hurry hurry) const {
+  const auto index = static_cast<std::size_t>(look);
+  if (const auto& body = bodies_[index]) {
+    for (const Body::Picture& picture : body->pictures) {
+      if (picture.sprite) picture.sprite->Prepare(hurry);
+    }
+    return;
+  }
+  auto& coming = coming_[index];
+  const bool isNew = !coming;
+  if (isNew) coming = std::make_shared<Coming>(GetSkeleton(), entry_, look);
+  if (isNew || hurry == Hurry::SOON) Send({coming, &coming->errand}, hurry);
+}
+
+const Figure::Body& Figure::GetBody(int look) const {
+  const auto index = static_cast<std::size_t>(look);
+  if (!bodies_[index]) {
+    Prepare(look);
+    const auto coming = std::move(coming_[index]);
+    coming->errand.Finish();
+    bodies_[index] =
+        BodyBuilder(GetSkeleton(), entry_, coming->page).Build(coming->look, std::move(coming->painted));
+  }
+  return *bodies_[index];
+}
+
+void PlaceBones(const Skeleton& skeleton, const Figure::Body& body, std::span<const BoneState> pose,
+                std::span<BonePlace> places) {
+  const std::vector<Bone>& bones = skeleton.bones;
   Affine moved[Skeleton::MOST_BONES];
   for (std::size_t i = 0; i < bones.size(); ++i) {
     const BoneState& state = pose[i];
-    const Figure::Joint& joint = figure.joints[i];
+    const Figure::Body::Joint& joint = body.joints[i];
     float s = 0, c = 1;
     if (state.turn != 0) {
       s = std::sin(state.turn);
@@ -146,7 +172,7 @@ void PlaceBones(const Figure& figure, std::span<const BoneState> pose, std::span
     }
     Affine& place = moved[i];
     place = {c * state.wide, -s * state.wide, s * state.tall, c * state.tall, 0, 0};
-    const Vec2 shift = joint.point - place * joint.point + Vec2{state.right, state.up} * figure.scale;
+    const Vec2 shift = joint.point - place * joint.point + Vec2{state.right, state.up} * body.scale;
     place.tx = shift.x;
     place.ty = shift.y;
     places[i].seen = state.seen;
@@ -183,7 +209,7 @@ const Figure* FindFigure(std::string_view name, std::string_view setPath) {
     auto entry = std::ranges::find(entries, name, &ArmatureEntry::name);
     if (entry == entries.end() || set->file.skeleton.bones.empty()) continue;
     auto& figure = set->figures[static_cast<std::size_t>(entry - entries.begin())];
-    if (!figure) figure = FigureBuilder(*set, *entry).Build();
+    if (!figure) figure = std::make_unique<Figure>(*set, *entry);
     return figure.get();
   }
   return nullptr;

@@ -5,38 +5,52 @@
 #include <vector>
 
 #include "engine/armature/skeleton.h"
+#include "engine/drawing/sprite.h"
 
 namespace engine {
 
-class Sprite;
 struct ArmatureSet;
 
-// What an armature's name stands for: a skeleton, and the pictures that it moves. Lengths are design pixels
-// from the first bone's point, y up.
-struct Figure {
-  struct Picture {
-    const Sprite* sprite = nullptr;  // null when the drawing lacks it
-    Box box;
-  };
-  // Where a bone stands at rest, and how its pictures are stretched around that point.
-  struct Joint {
-    Vec2 point;
-    Affine build;
-    float stretch = 1;
+// What an armature's name stands for: a skeleton, and the drawings that it moves.
+class Figure {
+ public:
+  // The figure in one of its looks. Lengths are design pixels from the first bone's point, y up.
+  struct Body {
+    struct Picture {
+      std::unique_ptr<Sprite> sprite;  // null when the drawing lacks it
+      Box box;
+    };
+    // Where a bone stands at rest, and how its pictures are stretched around that point.
+    struct Joint {
+      Vec2 point;
+      Affine build;
+      float stretch = 1;
+    };
+    std::vector<Picture> pictures;  // one for each element of the skeleton
+    std::vector<Joint> joints;
+    float scale = 1;  // design pixels for one of the drawing
   };
 
-  std::string name;
-  const ArmatureSet* set = nullptr;
-  std::vector<Joint> joints;
-  std::vector<Picture> pictures;  // look by look, one for each element of the skeleton
-  float reach = 0;                // no picture lies farther away at rest
-  float scale = 1;                // design pixels for one of the drawing
+  Figure(const ArmatureSet& set, const ArmatureEntry& entry);
 
+  const std::string& GetName() const { return entry_.name; }
+  const ArmatureSet& GetSet() const { return set_; }
   const Skeleton& GetSkeleton() const;
-  const Picture& GetPicture(int look, int element) const {
-    return pictures[static_cast<std::size_t>(look) * GetSkeleton().elements.size() +
-                    static_cast<std::size_t>(element)];
-  }
+  // At rest no picture lies farther away.
+  float GetReach() const { return reach_; }
+
+  const Body& GetBody(int look) const;
+  // Measures and paints it in the background, so that showing it first never halts a frame.
+  void Prepare(int look, Hurry hurry = Hurry::SOON) const;
+
+ private:
+  struct Coming;
+  const ArmatureSet& set_;
+  const ArmatureEntry& entry_;
+  float reach_ = 0;
+  // Look by look, each made when it is needed.
+  mutable std::vector<std::unique_ptr<Body>> bodies_;
+  mutable std::vector<std::shared_ptr<Coming>> coming_;
 };
 
 // The place of a bone's pictures in a pose, and their opacity.
@@ -44,7 +58,8 @@ struct BonePlace {
   Affine pictures;
   float seen = 1;
 };
-void PlaceBones(const Figure& figure, std::span<const BoneState> pose, std::span<BonePlace> places);
+void PlaceBones(const Skeleton& skeleton, const Figure::Body& body, std::span<const BoneState> pose,
+                std::span<BonePlace> places);
 
 // A file of resources/armatures: one skeleton with all the figures that it moves.
 struct ArmatureSet {

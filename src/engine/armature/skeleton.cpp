@@ -9,6 +9,11 @@ const Animation* Skeleton::Find(std::string_view name) const {
   return found == animations.end() ? nullptr : &*found;
 }
 
+const Shape* Skeleton::FindShape(std::string_view name) const {
+  auto found = std::ranges::find(shapes, name, &Shape::name);
+  return found == shapes.end() ? nullptr : &*found;
+}
+
 void Skeleton::Pose(const Animation& animation, float time, std::span<BoneState> pose) const {
   const std::size_t count = bones.size();
   const std::size_t last = animation.bones.size() / count - 1;

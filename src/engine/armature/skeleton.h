@@ -32,6 +32,12 @@ struct Bone {
   Vec2 point;             // in the drawing, y down
 };
 
+// The id of something drawn, and the bone that moves it (or the first of them).
+struct Element {
+  std::string name;
+  int bone = 0;
+};
+
 // What is seen of a figure, moved by one bone.
 struct Part {
   std::string name;
@@ -64,12 +70,13 @@ struct Skeleton {
 
   std::vector<Bone> bones;  // parents before their children
   std::vector<Part> parts;  // from back to front
-  std::vector<std::string> elements;
+  std::vector<Element> elements;
   std::vector<Animation> animations;
   std::vector<Shape> shapes;
   int looks = 1;
 
   const Animation* Find(std::string_view name) const;
+  const Shape* FindShape(std::string_view name) const;  // null when there is none
   // The states of all bones at that time of the animation.
   void Pose(const Animation& animation, float time, std::span<BoneState> pose) const;
   // The element that each part shows then.

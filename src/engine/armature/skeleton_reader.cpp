@@ -200,14 +200,12 @@ class SkeletonReader {
     skeleton_.bones.push_back(std::move(bone));
   }
 
-  std::int16_t Element(std::string_view name) {
+  std::int16_t ElementOn(int bone, std::string_view name) {
     if (name == "none") return -1;
-    auto found = std::ranges::find(skeleton_.elements, name);
-    if (found == skeleton_.elements.end()) {
-      skeleton_.elements.emplace_back(name);
-      found = skeleton_.elements.end() - 1;
-    }
-    return static_cast<std::int16_t>(found - skeleton_.elements.begin());
+    const int known = IndexIn(skeleton_.elements, name);
+    if (known >= 0) return static_cast<std::int16_t>(known);
+    skeleton_.elements.push_back({std::string(name), bone});
+    return static_cast<std::int16_t>(skeleton_.elements.size() - 1);
   }
 
   void ReadPart() {
@@ -217,7 +215,9 @@ class SkeletonReader {
     part.bone = BoneAfterOn(IndexIn(skeleton_.bones, part.name));
     if (part.bone < 0) return Complain(fmt::format("there is no bone {}", part.name));
     const std::string_view shows = After("shows");
-    part.element = Element(words_.back() == "hidden" ? "none" : shows.empty() ? words_[1] : shows);
+    part.element = ElementOn(part.bone, words_.back() == "hidden" ? "none"
+                                        : shows.empty()           ? words_[1]
+                                                                  : shows);
     skeleton_.parts.push_back(std::move(part));
   }
 
@@ -226,7 +226,7 @@ class SkeletonReader {
     if (!skeleton_.parts.empty()) return;
     for (std::size_t i = 0; i < skeleton_.bones.size(); ++i) {
       const std::string& name = skeleton_.bones[i].name;
-      skeleton_.parts.push_back({name, static_cast<int>(i), Element(name)});
+      skeleton_.parts.push_back({name, static_cast<int>(i), ElementOn(static_cast<int>(i), name)});
     }
   }
 
@@ -296,7 +296,8 @@ class SkeletonReader {
     Key key;
     Number(word.substr(0, colon), key.time);
     if (track.change == Change::SHOWS) {
-      key.value = Element(word.substr(colon + 1));
+      key.value =
+          ElementOn(skeleton_.parts[static_cast<std::size_t>(track.target)].bone, word.substr(colon + 1));
       key.hold = true;
     } else {
       Number(word.substr(colon + 1), key.value);
@@ -340,7 +341,7 @@ class SkeletonReader {
     };
     ArmatureEntry entry{name, fill(words_[2]), fill(Option("style")), fill(Option("shape")), 1};
     if (const std::string_view scale = Option("scale"); !scale.empty()) Number(scale, entry.scale);
-    if (!entry.shape.empty() && IndexIn(skeleton_.shapes, entry.shape) < 0) {
+    if (!entry.shape.empty() && !skeleton_.FindShape(entry.shape)) {
       Complain(fmt::format("there is no shape {}", entry.shape));
     }
     file_.armatures.push_back(std::move(entry));

@@ -39,7 +39,7 @@ HalfPlane HalfWith(Vec2 inside, Vec2 from, Vec2 to) {
 float ScaleToPaint(const Affine& place, const Box& box, const Box& part, Vec2 size) {
   const float x = std::hypot(place.a, place.b) * box.width / (part.width * size.x);
   const float y = std::hypot(place.c, place.d) * box.height / (part.height * size.y);
-  const auto [less, more] = std::minmax(std::abs(x), std::abs(y));
+  const auto [less, more] = std::minmax({std::abs(x), std::abs(y)});
   return std::min(more, std::max(less, ScaledPixels::usualScale));
 }
 
@@ -62,6 +62,7 @@ void Brush::Add(Stamp stamp, const Affine& place, const Box& box, const Color& c
   stamp.color = color * tint;
   if (stamp.blend == Blend::NORMAL) stamp.blend = blend;
   stamp.isStill = isStill;
+  stamp.drift = drift;
   list->Add(stamp, order, clip);
 }
 
@@ -76,8 +77,10 @@ Stamp Brush::Take(const Sprite& sprite, const Affine& toWorld, const Box& box, c
 }
 
 void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Color& color) const {
-  const Vec2 size = sprite.GetSize() * 0.01f, pivot = sprite.GetPivot();
-  Draw(sprite, toWorld, {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y}, color);
+  const float largest = sprite.GetLargestSide() * 0.01f;
+  if (!Sees(toWorld, {-largest / 2, -largest / 2, largest, largest})) return;
+  const Vec2 size = sprite.GetSize() * 0.01f;
+  Draw(sprite, toWorld, {-size.x / 2, -size.y / 2, size.x, size.y}, color);
 }
 
 void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
@@ -121,9 +124,10 @@ void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& b
   Affine corner = place * Affine{1 / unit.x, 0, 0, -1 / unit.y, box.x, box.y + box.height};
   float width = box.width * unit.x, height = box.height * unit.y;
   if (isStill && place.b == 0 && place.c == 0) {  // all slices on whole pixels, or they would not meet
-    width = std::round(corner.tx + width) - std::round(corner.tx);
-    height = std::round(corner.ty + height) - std::round(corner.ty);
-    corner = {corner.a, 0, 0, corner.d, std::round(corner.tx), std::round(corner.ty)};
+    const float left = NearestPixel(corner.tx - drift.x), top = NearestPixel(corner.ty - drift.y);
+    width = NearestPixel(corner.tx - drift.x + width) - left;
+    height = NearestPixel(corner.ty - drift.y + height) - top;
+    corner = {corner.a, 0, 0, corner.d, left + drift.x, top + drift.y};
   }
   Slices columns(pixels.Width(), size.x, border.x, border.width, width);
   Slices rows(pixels.Height(), size.y, border.height, border.y, height);

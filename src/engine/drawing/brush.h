@@ -23,9 +23,10 @@ struct Brush {
   Blend blend = Blend::NORMAL;
   Box clip;  // nothing is painted outside of these pixels
   bool isStill =
-      false;  // what is painted does not move, so it may be put onto whole pixels, where it is sharper
+      false;   // what is painted does not move, so it may be put onto whole pixels, where it is sharper
+  Vec2 drift;  // of the camera, less than a pixel, while it moves
 
-  // The picture in its own size with its pivot at the origin of `toWorld`, 100 design pixels to the unit.
+  // The picture in its own size with its middle at the origin of `toWorld`, 100 design pixels to the unit.
   void Draw(const Sprite& sprite, const Affine& toWorld, const Color& color = {}) const;
   // The picture, or a part of it (0 to 1 from the lower left corner), stretched over a box.
   void Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color = {},

@@ -61,8 +61,7 @@ Vec2 Camera::ScreenToWorld(Vec2 point) const {
 Affine Camera::ToPixels() const {
   const Box view = GetView();
   const float scale = static_cast<float>(screen.height) / view.height;
-  // Whole steps keep everything that stands still as sharp as it was, and in step, while the camera moves.
-  return {scale, 0, 0, -scale, std::round(-view.x * scale), std::round((view.y + view.height) * scale)};
+  return {scale, 0, 0, -scale, -view.x * scale, (view.y + view.height) * scale};
 }
 
 namespace {
@@ -101,6 +100,15 @@ class Walk {
       return brush;
     }
     brush.toScreen = camera->ToPixels();
+    // On its way the camera takes small steps to look smooth; at rest it stands on whole pixels, where all is
+    // sharp.
+    camera->GetObject().ToWorld();
+    const float steps = camera->GetObject().LatestMove() == gameTime.frame ? 16 : 1;
+    for (auto [place, drift] :
+         {std::pair(&brush.toScreen.tx, &brush.drift.x), {&brush.toScreen.ty, &brush.drift.y}}) {
+      *place = std::round(*place * steps) / steps;
+      *drift = *place - std::round(*place);
+    }
     brush.order.camera = static_cast<std::uint8_t>(std::ranges::find(Cameras(), camera) - Cameras().begin());
     return brush;
   }

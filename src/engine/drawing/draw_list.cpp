@@ -55,18 +55,22 @@ void TakeSmallerPixels(Stamp& stamp) {
 }
 
 // Moves a picture that is shown in its own size onto whole pixels, if it may or need hardly be moved.
-bool IsCopy(Stamp& stamp) {
+void Settle(Stamp& stamp) {
   Affine& place = stamp.place;
   const auto isNear = [](float value, float wanted, float limit) { return std::abs(value - wanted) < limit; };
   if (!stamp.pixels || !isNear(place.a, 1, 1 / stamp.part.width) ||
       !isNear(place.d, 1, 1 / stamp.part.height) || !isNear(place.b, 0, 0.1f / stamp.part.width) ||
       !isNear(place.c, 0, 0.1f / stamp.part.height))
-    return false;
+    return;
   const float limit = stamp.isStill ? 1 : 0.02f;
-  const float x = std::round(place.tx), y = std::round(place.ty);
-  if (!isNear(place.tx, x, limit) || !isNear(place.ty, y, limit)) return false;
-  place = {1, 0, 0, 1, x, y};
-  return true;
+  const float x = NearestPixel(place.tx - stamp.drift.x) + stamp.drift.x,
+              y = NearestPixel(place.ty - stamp.drift.y) + stamp.drift.y;
+  if (isNear(place.tx, x, limit) && isNear(place.ty, y, limit)) place = {1, 0, 0, 1, x, y};
+}
+
+// Whether each pixel of the picture falls upon one of the screen.
+bool IsCopy(const Affine& place) {
+  return place == Affine{1, 0, 0, 1, std::round(place.tx), std::round(place.ty)};
 }
 
 std::array<std::uint16_t, 4> TintOf(const Color& color, Blend blend) {
@@ -81,11 +85,13 @@ std::array<std::uint16_t, 4> TintOf(const Color& color, Blend blend) {
 // Finds the sides of the stamp on the screen, and which pixels lie between them.
 bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
   Box part = stamp.part;
-  if (stamp.pixels && !item.isCopy) {  // the outer edge fades over one pixel, half of it outside
-    if (part.x <= 0) part.x -= 0.5f, part.width += 0.5f;
-    if (part.y <= 0) part.y -= 0.5f, part.height += 0.5f;
-    if (part.x + part.width >= static_cast<float>(stamp.pixels->Width())) part.width += 0.5f;
-    if (part.y + part.height >= static_cast<float>(stamp.pixels->Height())) part.height += 0.5f;
+  if (stamp.pixels && !item.isCopy && !stamp.pixels->HasSharpEdges()) {
+    // The outer edge fades over one pixel, half of it outside.
+    constexpr float OUTSIDE = 0.5f - DrawList::HALF_STEP;
+    if (part.x <= 0) part.x -= OUTSIDE, part.width += OUTSIDE;
+    if (part.y <= 0) part.y -= OUTSIDE, part.height += OUTSIDE;
+    if (part.x + part.width >= static_cast<float>(stamp.pixels->Width())) part.width += OUTSIDE;
+    if (part.y + part.height >= static_cast<float>(stamp.pixels->Height())) part.height += OUTSIDE;
   }
   const Vec2 corners[] = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
                           stamp.place * Vec2{part.x + part.width, part.y + part.height},
@@ -135,7 +141,8 @@ void DrawList::Add(const Stamp& wanted, const PaintOrder& order, const Box& clip
   TakeSmallerPixels(stamp);
   Item& item = items_.emplace_back();
   item.pixels = stamp.pixels;
-  item.isCopy = IsCopy(stamp);
+  Settle(stamp);
+  item.isCopy = stamp.pixels && IsCopy(stamp.place);
   if (!FindOutline(stamp, clip, item)) return items_.pop_back();
   item.toPixels = stamp.place.Inverse();
   item.tint = TintOf(stamp.color, stamp.blend);

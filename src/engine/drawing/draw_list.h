@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <cmath>
 #include <cstdint>
 #include <vector>
 
@@ -26,6 +27,10 @@ struct HalfPlane {
   float a = 0, b = 0, c = 1;
 };
 
+// The pixel that something is put onto to be sharp. Halves are frequent and always go the same way, wherever
+// the camera stands, or things would jump against each other.
+inline float NearestPixel(float place) { return std::floor(place + 0.53f); }
+
 // One picture on the screen, or a plain colour. Components don't make them directly, but through Brush.
 struct Stamp {
   const Pixels* pixels = nullptr;  // they must live until the list is painted
@@ -33,7 +38,8 @@ struct Stamp {
   Box part;                        // of the pixels, or of their plane when there are none
   Color color;
   Blend blend = Blend::NORMAL;
-  bool isStill = false;                      // may be moved by less than a pixel to be sharp
+  bool isStill = false;  // may be moved by less than a pixel to be sharp
+  Vec2 drift;            // how far a moving camera is between two pixels; what is still moves along with it
   enum { WHOLE, BOTH, EITHER } cut = WHOLE;  // only what lies in both or in either of two halves
   std::array<HalfPlane, 2> halves;
 };
@@ -44,6 +50,9 @@ class DrawList {
   void Clear();
   void Add(const Stamp& stamp, const PaintOrder& order, const Box& clip);
   void Sort();
+
+  // Places between pixels are taken in sixteenths, rounded.
+  static constexpr float HALF_STEP = 0.5f / 16;
 
   // A stamp made ready for painting row by row.
   struct Side {

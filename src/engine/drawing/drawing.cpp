@@ -3,6 +3,7 @@
 #include <librsvg/rsvg.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <list>
 #include <pugixml.hpp>
 
@@ -29,6 +30,22 @@ bool IsFine(GError*& error, const std::string& file) {
   LogError("{0}: {1}", file, error->message);
   g_clear_error(&error);
   return false;
+}
+
+// The first tag says it all.
+std::optional<Page> ReadPage(std::string_view text) {
+  const std::size_t start = text.find("<svg"), end = text.find('>', start);
+  if (end == std::string_view::npos) return std::nullopt;
+  pugi::xml_document document;
+  document.load_string((std::string(text.substr(start, end - start)) + ">").c_str());  // reads what there is
+  const pugi::xml_node tag = document.document_element();
+  Page page{{tag.attribute("width").as_float(), tag.attribute("height").as_float()}, {}, 1};
+  if (page.size.x <= 0 || page.size.y <= 0) return std::nullopt;
+  float width = 0;
+  const char* box = tag.attribute("viewBox").value();
+  if (std::sscanf(box, "%f%*[ ,]%f%*[ ,]%f", &page.corner.x, &page.corner.y, &width) == 3 && width > 0)
+    page.scale = page.size.x / width;
+  return page;
 }
 
 struct PartFinder : pugi::xml_tree_walker {
@@ -66,7 +83,7 @@ std::shared_ptr<const Drawing> Drawing::Open(const std::string& file, const std:
     std::shared_ptr<const Drawing> drawing;
   };
   static std::mutex mutex;
-  static std::list<Opened> latest;  // the last used first
+  static auto& latest = *new std::list<Opened>;  // the last used first; used until the very end
   {
     std::lock_guard lock(mutex);
     auto found =
@@ -89,12 +106,37 @@ bool Drawing::Exists(const std::string& file) {
   return std::filesystem::is_regular_file(FindFile(file), error);
 }
 
+std::optional<Page> Drawing::FindPage(const std::string& file, const std::string& id) {
+  const auto text = ReadFile(FindFile(file));
+  if (!text) {
+    LogError("there is no drawing {0}", file);
+    return std::nullopt;
+  }
+  const auto page = ReadPage(*text);
+  if (!page) LogError("{0} has no width and height", file);
+  if (id.empty() || text->find("id=\"" + id + '"') != std::string::npos) return page;
+  LogError("{0} has nothing of the id {1}", file, id);
+  return std::nullopt;
+}
+
 bool Drawing::Read(const std::string& file, const std::string& styles) {
   const auto text = ReadFile(FindFile(file));
   if (!text) {
     LogError("there is no drawing {0}", file);
     return false;
   }
+  pugi::xml_document document;
+  if (const auto result = document.load_string(text->c_str()); !result) {
+    const auto line = std::count(text->begin(), text->begin() + result.offset, '\n') + 1;
+    LogError("{0}:{1}: {2}", file, line, result.description());
+    return false;
+  }
+  PartFinder finder(parts_, blurred_);
+  document.traverse(finder);
+  const auto page = ReadPage(*text);
+  if (!page) return false;
+  page_ = *page;
+
   GError* error = nullptr;
   const auto bytes = [](const std::string& s) { return reinterpret_cast<const guint8*>(s.data()); };
   handle_ = rsvg_handle_new_from_data(bytes(*text), text->size(), &error);
@@ -109,17 +151,6 @@ bool Drawing::Read(const std::string& file, const std::string& styles) {
   }
   if (!css.empty()) rsvg_handle_set_stylesheet(handle_, bytes(css), css.size(), &error);
   IsFine(error, styles);
-
-  double width = 0, height = 0;
-  if (!rsvg_handle_get_intrinsic_size_in_pixels(handle_, &width, &height)) {
-    LogError("{0} has no width and height", file);
-    return false;
-  }
-  size_ = {static_cast<float>(width), static_cast<float>(height)};
-  pugi::xml_document document;
-  document.load_string(text->c_str());
-  PartFinder finder(parts_, blurred_);
-  document.traverse(finder);
   return true;
 }
 
@@ -128,9 +159,9 @@ Drawing::~Drawing() {
 }
 
 Box Drawing::GetInk(const std::string& id) const {
-  Box box{0, 0, size_.x, size_.y};
+  Box box{0, 0, page_.size.x, page_.size.y};
   if (!blurred_.contains(id)) {
-    const RsvgRectangle page{0, 0, size_.x, size_.y};
+    const RsvgRectangle page{0, 0, page_.size.x, page_.size.y};
     RsvgRectangle ink{}, logical{};
     GError* error = nullptr;
     {
@@ -159,7 +190,7 @@ std::unique_ptr<Pixels> Drawing::Paint(const std::string& id, const Box& region,
   cairo_t* cairo = cairo_create(surface);
   cairo_scale(cairo, width / region.width, height / region.height);
   cairo_translate(cairo, -region.x, -region.y);
-  const RsvgRectangle page{0, 0, size_.x, size_.y};
+  const RsvgRectangle page{0, 0, page_.size.x, page_.size.y};
   GError* error = nullptr;
   {
     std::lock_guard lock(mutex_);

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <set>
 #include <string>
 
@@ -12,17 +13,27 @@ using RsvgHandle = struct _RsvgHandle;
 
 namespace engine {
 
-// A vector drawing (SVG) in one of its looks. Places in it are counted as in the file, y down. Any thread may
-// use it.
+// How large a drawing is, and how its own coordinates are counted.
+struct Page {
+  Vec2 size;        // in pixels, as its file says: width="300" height="380"
+  Vec2 corner;      // the upper left one, in its own coordinates
+  float scale = 1;  // pixels to one of those
+};
+
+// A vector drawing (SVG) in one of its looks. Places in it are counted in pixels from its upper left corner,
+// y down. Any thread may use it.
 class Drawing {
  public:
   // The drawing of that file below resources/drawings (or else below resources), recoloured by style sheets,
   // whose files are separated by commas. Null, with a log line, when a file is missing or broken.
   static std::shared_ptr<const Drawing> Open(const std::string& file, const std::string& styles);
   static bool Exists(const std::string& file);
+  // The page of a drawing that has an element of that id ("" for any drawing), without reading more of it.
+  // None, with a log line, when it is missing.
+  static std::optional<Page> FindPage(const std::string& file, const std::string& id = {});
   ~Drawing();
 
-  Vec2 GetSize() const { return size_; }
+  const Page& GetPage() const { return page_; }
   bool HasPart(const std::string& id) const { return parts_.contains(id); }
   // The box that holds all that is seen of the element.
   Box GetInk(const std::string& id) const;
@@ -36,7 +47,7 @@ class Drawing {
 
   mutable std::mutex mutex_;
   RsvgHandle* handle_ = nullptr;
-  Vec2 size_;
+  Page page_;
   std::set<std::string> parts_;    // ids of all elements
   std::set<std::string> blurred_;  // those of elements with filters, whose ink is wider than their lines
 };

@@ -200,8 +200,8 @@ void PaintRow(std::uint32_t* to, int x, int y, int count, const DrawList::Item& 
     const auto left = static_cast<int>(item.toPixels.tx), top = static_cast<int>(item.toPixels.ty);
     PaintRow(to, count, item, middleX, middleY, Copied{item.pixels->At(x + left, y + top)});
   } else {
-    constexpr float ONE = 65536;
-    const Vec2 at = item.toPixels * Vec2{middleX, middleY};
+    constexpr float ONE = 65536, HALF_STEP = DrawList::HALF_STEP;
+    const Vec2 at = item.toPixels * Vec2{middleX, middleY} + Vec2{HALF_STEP, HALF_STEP};
     PaintRow(to, count, item, middleX, middleY,
              Sampled{item.pixels->At(0, 0), item.pixels->Stride(), static_cast<int>((at.x - 0.5f) * ONE),
                      static_cast<int>((at.y - 0.5f) * ONE), static_cast<int>(item.toPixels.a * ONE),

@@ -13,6 +13,19 @@ Pixels::Pixels(int width, int height) : width_(width), height_(height) {
   data_.resize(static_cast<std::size_t>(width + 2) * static_cast<std::size_t>(height + 2));
 }
 
+void Pixels::SharpenEdges() {
+  const int right = width_ - 1, bottom = height_ - 1;
+  constexpr std::uint32_t OPAQUE = 0xff000000;
+  hasSharpEdges_ = (*At(0, 0) & *At(right, 0) & *At(0, bottom) & *At(right, bottom)) >= OPAQUE;
+  if (!hasSharpEdges_) return;
+  for (int y = 0; y < height_; ++y) {
+    *At(-1, y) = *At(0, y);
+    *At(width_, y) = *At(right, y);
+  }
+  std::copy_n(At(-1, 0), Stride(), At(-1, -1));
+  std::copy_n(At(-1, bottom), Stride(), At(-1, height_));
+}
+
 const Pixels& Pixels::Half() const {
   if (half_) return *half_;
   half_ = std::make_unique<Pixels>((width_ + 1) / 2, (height_ + 1) / 2);
@@ -30,6 +43,7 @@ const Pixels& Pixels::Half() const {
       to[x] = (even >> 2 & EVEN) | (odd >> 2 & EVEN) << 8;
     }
   }
+  if (hasSharpEdges_) half_->SharpenEdges();
   return *half_;
 }
 

@@ -22,6 +22,11 @@ class Pixels {
   std::size_t Bytes() const { return data_.size() * sizeof(std::uint32_t); }
   std::uint32_t GetNumber() const { return number_; }  // no two pictures of a run have the same
 
+  // A picture that is opaque up to its corners, like a background, ends sharply instead of fading over one pixel,
+  // so that the next one can adjoin without a seam. To be called when it is painted.
+  void SharpenEdges();
+  bool HasSharpEdges() const { return hasSharpEdges_; }
+
   // The same picture in half its size, made when first asked for.
   const Pixels& Half() const;
 
@@ -30,6 +35,7 @@ class Pixels {
  private:
   int width_, height_;
   std::uint32_t number_;
+  bool hasSharpEdges_ = false;
   std::vector<std::uint32_t> data_;
   mutable std::unique_ptr<Pixels> half_;
 };

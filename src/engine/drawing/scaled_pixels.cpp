@@ -11,38 +11,41 @@ bool IsSame(float a, float b) { return std::abs(a - b) <= 0.002f * b; }
 
 }  // namespace
 
-const Pixels* ScaledPixels::Find(float& scale) {
-  Version* nearest = nullptr;  // rather too large than too small
-  Version* asked = nullptr;
+const Pixels* ScaledPixels::FindNearest(float scale) {
+  const float enough = 0.95f * scale;  // rather too large than too small
+  Version* nearest = nullptr;
   for (Version& version : versions_) {
-    if (IsSame(version.scale, scale)) {
-      if (version.pixels) {
-        version.latestUse = frame;
-        return version.pixels.get();
-      }
-      asked = &version;
-    }
     if (!version.pixels) continue;
-    const bool isEnough = version.scale > 0.95f * scale;
-    if (!nearest || (isEnough ? nearest->scale < 0.95f * scale || version.scale < nearest->scale
-                              : version.scale > nearest->scale)) {
+    if (!nearest || (version.scale > enough ? nearest->scale < enough || version.scale < nearest->scale
+                                            : version.scale > nearest->scale)) {
       nearest = &version;
     }
   }
+  if (!nearest) return nullptr;
+  nearest->latestUse = frame;
+  return nearest->pixels.get();
+}
+
+const Pixels* ScaledPixels::Find(float& scale) {
+  const auto same = std::ranges::find_if(versions_, [&](const Version& v) { return IsSame(v.scale, scale); });
+  if (same != versions_.end() && same->pixels) {
+    same->latestUse = frame;
+    return same->pixels.get();
+  }
+  const Pixels* nearest = FindNearest(scale);
   if (!nearest) {
     // What appears small usually grows at once.
     if (scale < 0.75f * usualScale) scale = usualScale;
     return nullptr;
   }
-  nearest->latestUse = frame;
-  if (asked && asked->latestUse == frame - 1) return nullptr;
-  const Pixels* pixels = nearest->pixels.get();
-  if (!asked) {
+  if (same == versions_.end()) {
     std::erase_if(versions_, [](const Version& v) { return !v.pixels && v.latestUse < frame - 1; });
     versions_.push_back({scale, frame, nullptr});
+    return nearest;
   }
-  if (asked) asked->latestUse = frame;
-  return pixels;
+  if (same->latestUse == frame - 1) return nullptr;
+  same->latestUse = frame;
+  return nearest;
 }
 
 const Pixels& ScaledPixels::Add(float scale, std::unique_ptr<Pixels> pixels) {

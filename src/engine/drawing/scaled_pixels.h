@@ -11,9 +11,11 @@ namespace engine {
 // stretched; as soon as it rests it gets a version of its own, which is sharp and quick to draw.
 class ScaledPixels {
  public:
-  // The version to show at that scale (pixels of the screen to one of the picture). Null when one has to be
-  // painted first: call Add with pixels for the scale that `scale` then holds.
+  // The version to show at that scale (pixels of the screen to one of the picture). Null when it is time to
+  // paint one: call Add with pixels for the scale that `scale` then holds.
   const Pixels* Find(float& scale);
+  // The version to stretch while another one is being painted, or null.
+  const Pixels* FindNearest(float scale);
   const Pixels& Add(float scale, std::unique_ptr<Pixels> pixels);
 
   void Clear() { versions_.clear(); }

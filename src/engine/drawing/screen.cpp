@@ -229,7 +229,12 @@ void Screen::Show() {
 
 bool Screen::SavePicture(const std::filesystem::path& file) {
   if (!device_) return false;
-  if (!device_->window) device_->Paint();  // the second time all that rests is sharp
+  if (!device_->window) {
+    // What has just come to rest asks for sharper pictures in the second frame and has them in the third.
+    device_->Paint();
+    device_->Paint();
+    FinishErrands();
+  }
   device_->Paint();
   return device_->painter.GetPicture().SavePng(file);
 }

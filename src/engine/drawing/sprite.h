@@ -1,15 +1,15 @@
 #pragma once
 
+#include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
-#include <vector>
 
+#include "engine/drawing/errand.h"
 #include "engine/drawing/scaled_pixels.h"
 #include "engine/types/geometry.h"
 
 namespace engine {
-
-class PaintJob;
 
 // Which drawing a picture shows, and how.
 struct Look {
@@ -20,44 +20,58 @@ struct Look {
   Vec2 fit{};  // shrunk to fit into that size, if given
 };
 
+// What it takes to show a look: it is measured and painted here, on any thread.
+struct PaintedLook {
+  Box region;       // of the drawing, y down and not scaled; empty when nothing is seen of it
+  float scale = 1;  // pixels of the screen to a design pixel
+  std::unique_ptr<Pixels> pixels;
+
+  // With a region it need not be measured again.
+  static PaintedLook Paint(const Look& look, float scale, std::optional<Box> region = std::nullopt);
+};
+
 // A picture of the game. It is painted from its drawing when it is first shown, as sharp as the screen needs
 // it. Sprites are never destroyed, so that a plain pointer will do.
 class Sprite {
  public:
+  Sprite(std::string name, Look look, Vec2 page);  // the page is the size of the drawing
+  Sprite(Look look, Vec2 page, PaintedLook painted);
+
   const std::string& GetName() const { return name_; }  // the path that it was found by
   // In design pixels, of which 100 are one unit of the world.
-  Vec2 GetSize() const { return {box_.width, box_.height}; }
-  // 0 to 1 from the lower left corner: the middle, unless the drawing has an element with the id "pivot".
-  Vec2 GetPivot() const { return pivot_; }
+  Vec2 GetSize() const { return {GetBox().width, GetBox().height}; }
   // Where it lies in the whole drawing, in design pixels from the drawing's lower left corner.
-  const Box& GetBox() const { return box_; }
+  const Box& GetBox() const;
+  // It is neither wider nor higher. The true size of a part has to be measured first, this is known at once.
+  float GetLargestSide() const;
 
   // The picture painted for that many pixels of the screen to a design pixel, or close to it.
   const Pixels& GetPixels(float scale) const;
+  // Paints it ahead of time, in the background, so that showing it first never halts a frame.
+  void Prepare(Hurry hurry = Hurry::SOON) const;
 
  private:
-  friend class Gallery;
-  friend class PaintJob;
-  Sprite() = default;
-  std::unique_ptr<Pixels> Paint(float scale) const;
+  friend void DropUnusedPictures();
+  struct Coming;
+  void Order(float scale, Hurry hurry) const;
+  void Collect() const;
+  void SetRegion(const Box& region) const;
 
   std::string name_;
   Look look_;
-  Box region_;  // of the drawing, y down and not scaled
-  Box box_;
-  Vec2 pivot_{0.5f, 0.5f};
+  Vec2 page_;
+  // Found out when they are needed.
+  mutable std::optional<Box> region_;  // of the drawing, y down and not scaled
+  mutable Box box_;
   mutable ScaledPixels pixels_;
-  mutable std::shared_ptr<PaintJob> coming_;  // while it is being prepared
+  mutable std::shared_ptr<Coming> coming_;  // while it is being painted in the background
 };
 
 // The picture at a resource path such as "texture/home/car/car/car_3_2", or null with one log line. Lines of
 // resources/pictures.txt say which drawing shows it; without one it is the file of that path (.svg).
 Sprite* FindSprite(std::string_view path);
-// The same for a drawing that has no path of its own, such as a part of a figure.
+// The same for a drawing that has no path of its own.
 Sprite* FindSprite(const Look& look);
-
-// Paints pictures ahead of time, in the background, so that showing them first never halts a frame.
-void PrepareSprites(const std::vector<Sprite*>& sprites);
 
 // Keeps the memory of painted pictures within bounds by dropping those that have not been shown for long.
 // Called once a frame.

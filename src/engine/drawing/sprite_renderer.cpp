@@ -7,7 +7,12 @@
 namespace engine {
 
 void SpriteRenderer::OnCreate() {
-  if (!sprite_ && !sprite.empty()) sprite_ = FindSprite(sprite);
+  if (!sprite_ && !sprite.empty()) SetSprite(FindSprite(sprite));
+}
+
+void SpriteRenderer::SetSprite(Sprite* shown) {
+  sprite_ = shown;
+  if (sprite_) sprite_->Prepare();
 }
 
 void SpriteRenderer::OnDraw(Brush& brush) {

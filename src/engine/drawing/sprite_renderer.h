@@ -9,7 +9,7 @@ namespace engine {
 
 class Sprite;
 
-// Shows a picture in the world, with its pivot where the object stands.
+// Shows a picture in the world, with its middle where the object stands.
 class SpriteRenderer : public Component {
  public:
   std::string sprite;  // resource path, read when it is created; afterwards use SetSprite
@@ -20,7 +20,7 @@ class SpriteRenderer : public Component {
   COMPONENT(SpriteRenderer, Component, sprite, color, flipX, sortingLayer, sortingOrder)
 
   Sprite* GetSprite() const { return sprite_; }
-  void SetSprite(Sprite* shown) { sprite_ = shown; }
+  void SetSprite(Sprite* shown);
 
   void OnCreate() override;
   void OnDraw(Brush& brush) override;

@@ -6,6 +6,7 @@
 #include <map>
 #include <pugixml.hpp>
 
+#include "engine/armature/figure.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
@@ -333,6 +334,31 @@ Object* InstantiateLike(const Object* original, Object* parent) {
 bool HasTemplate(std::string_view path) {
   Complaints complaints;
   return ReadTemplate(path, complaints) != nullptr;
+}
+
+namespace {
+
+struct PictureFinder : pugi::xml_tree_walker {
+  bool for_each(pugi::xml_node& node) override {
+    if (node.name() == std::string_view("Use")) PrepareTemplate(node.attribute("template").value());
+    const std::string_view sprite = node.attribute("sprite").value(),
+                           armature = node.attribute("armature").value();
+    const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
+    if (picture) picture->Prepare(Hurry::SOMETIME);
+    const Figure* figure = armature.empty() ? nullptr : FindFigure(armature);
+    if (!figure) return true;
+    const Animation* animation = figure->GetSkeleton().Find(node.attribute("animation").value());
+    figure->Prepare(animation ? animation->look : 0, Hurry::SOMETIME);
+    return true;
+  }
+};
+
+}  // namespace
+
+void PrepareTemplate(std::string_view path) {
+  Complaints complaints;
+  PictureFinder finder;
+  if (const TemplateFile* file = ReadTemplate(path, complaints)) file->document.root().traverse(finder);
 }
 
 std::vector<std::string> CheckTemplate(std::string_view path) {

@@ -21,7 +21,10 @@ Color Mix(const Color& from, const Color& to, float share) {
 
 void Particles::OnCreate() {
   for (const std::string& path : sprites) {
-    if (const Sprite* sprite = FindSprite(path)) sprites_.push_back(sprite);
+    if (const Sprite* sprite = FindSprite(path)) {
+      sprite->Prepare();
+      sprites_.push_back(sprite);
+    }
   }
 }
 

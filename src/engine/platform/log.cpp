@@ -4,12 +4,27 @@
 #include <spdlog/spdlog.h>
 
 #include <algorithm>
+#include <mutex>
+#include <thread>
 
 namespace engine {
 
 namespace {
 
 bool logEnabled = true;
+
+const std::thread::id MAIN_THREAD = std::this_thread::get_id();
+
+// Lines of other threads.
+struct Waiting {
+  std::mutex mutex;
+  std::vector<std::pair<LogType, std::string>> lines;
+
+  static Waiting& Get() {
+    static auto& waiting = *new Waiting;
+    return waiting;
+  }
+};
 
 std::vector<LogSink*>& Sinks() {
   static std::vector<LogSink*> sinks;
@@ -35,11 +50,25 @@ spdlog::level::level_enum LevelOf(LogType type) {
 
 void WriteLog(LogType type, const std::string& message, const std::string& stackTrace) {
   if (!logEnabled) return;
+  if (std::this_thread::get_id() != MAIN_THREAD) {
+    std::lock_guard lock(Waiting::Get().mutex);
+    Waiting::Get().lines.emplace_back(type, message);
+    return;
+  }
   Output().log(LevelOf(type), "{}", message);
   const std::vector<LogSink*> sinks = Sinks();  // a sink may come or go while it is told
   for (LogSink* sink : sinks) {
     if (std::ranges::count(Sinks(), sink)) sink->receive(type, message, stackTrace);
   }
+}
+
+void PassOnLog() {
+  std::vector<std::pair<LogType, std::string>> lines;
+  {
+    std::lock_guard lock(Waiting::Get().mutex);
+    lines.swap(Waiting::Get().lines);
+  }
+  for (const auto& [type, message] : lines) WriteLog(type, message);
 }
 
 void EnableLog(bool enabled) { logEnabled = enabled; }

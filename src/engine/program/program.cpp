@@ -9,6 +9,7 @@
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "engine/platform/log.h"
 #include "engine/program/play_script.h"
 #include "engine/sound/sound_device.h"
 #include "engine/time/random.h"
@@ -115,6 +116,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
     start();
     isFine = RunFrames(options, script);
     world.ApplicationQuit();
+    PassOnLog();
   }
   touchSystem.Clear();
   CloseSound();

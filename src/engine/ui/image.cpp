@@ -11,8 +11,13 @@ namespace engine {
 
 void Image::OnCreate() {
   if (sprite.empty()) return;
-  sprite_ = FindSprite(sprite);
+  SetSprite(FindSprite(sprite));
   if (!GetObject().GetRect()->HasSize()) SetNativeSize();
+}
+
+void Image::SetSprite(Sprite* shown) {
+  sprite_ = shown;
+  if (sprite_) sprite_->Prepare();
 }
 
 void Image::SetNativeSize() {

@@ -25,7 +25,7 @@ class Image : public Graphic {
   COMPONENT(Image, Graphic, sprite, fill, fillAmount, border, keepAspect)
 
   Sprite* GetSprite() const { return sprite_; }
-  void SetSprite(Sprite* shown) { sprite_ = shown; }
+  void SetSprite(Sprite* shown);
   void SetNativeSize();
   const std::shared_ptr<Material>& GetMaterial() const { return material_; }
   void SetMaterial(std::shared_ptr<Material> material) { material_ = std::move(material); }

@@ -1,0 +1,87 @@
+#include "engine/drawing/errand.h"
+
+#include <unistd.h>
+
+#include <algorithm>
+#include <condition_variable>
+#include <deque>
+#include <thread>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+bool Errand::Begin() {
+  State open = OPEN;
+  if (!state_.compare_exchange_strong(open, BEGUN)) return false;
+  std::exchange(work_, nullptr)();
+  state_ = FINISHED;
+  state_.notify_all();
+  return true;
+}
+
+void Errand::Finish() {
+  if (!Begin()) state_.wait(BEGUN);
+}
+
+// The threads that do errands.
+class Background {
+ public:
+  static Background& Get() {
+    static Background background;
+    return background;
+  }
+
+  void Add(std::shared_ptr<Errand> errand, Hurry hurry) {
+    std::lock_guard lock(mutex_);
+    (hurry == Hurry::SOON ? soon_ : sometime_).push_back(std::move(errand));
+    wake_.notify_one();
+  }
+
+  void FinishSoon() {
+    std::unique_lock lock(mutex_);
+    while (!soon_.empty()) DoNext(soon_, lock);
+    rest_.wait(lock, [this] { return busy_ == 0; });
+  }
+
+ private:
+  Background() {
+    const int cores = static_cast<int>(std::thread::hardware_concurrency());
+    for (int i = 0; i < std::clamp(cores / 2, 1, 4); ++i) {
+      threads_.emplace_back([this](const std::stop_token& stop) { Work(stop); });
+    }
+  }
+
+  void Work(const std::stop_token& stop) {
+    constexpr int LESS_URGENT = 10;  // than painting the next frame
+    [[maybe_unused]] const int level = nice(LESS_URGENT);
+    std::unique_lock lock(mutex_);
+    while (wake_.wait(lock, stop, [this] { return !soon_.empty() || !sometime_.empty(); }) &&
+           !stop.stop_requested()) {
+      DoNext(soon_.empty() ? sometime_ : soon_, lock);
+    }
+  }
+
+  using Errands = std::deque<std::shared_ptr<Errand>>;
+  void DoNext(Errands& errands, std::unique_lock<std::mutex>& lock) {
+    const std::shared_ptr<Errand> errand = std::move(errands.front());
+    errands.pop_front();
+    ++busy_;
+    lock.unlock();
+    errand->Begin();
+    lock.lock();
+    if (--busy_ == 0) rest_.notify_all();
+  }
+
+  std::mutex mutex_;
+  std::condition_variable_any wake_, rest_;
+  Errands soon_, sometime_;
+  int busy_ = 0;
+  std::vector<std::jthread> threads_;
+};
+
+void Send(std::shared_ptr<Errand> errand, Hurry hurry) { Background::Get().Add(std::move(errand), hurry); }
+
+void FinishErrands() { Background::Get().FinishSoon(); }
+
+}  // namespace engine

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <atomic>
+#include <functional>
+#include <memory>
+
+namespace engine {
+
+// Work that is done in the background. Who needs it before its turn has come does it himself.
+class Errand {
+ public:
+  explicit Errand(std::function<void()> work) : work_(std::move(work)) {}
+
+  void Finish();  // returns when it is done
+  bool IsFinished() const { return state_ == FINISHED; }
+
+ private:
+  friend class Background;
+  bool Begin();  // does it, unless somebody has begun already
+
+  enum State { OPEN, BEGUN, FINISHED };
+  std::atomic<State> state_ = OPEN;
+  std::function<void()> work_;
+};
+
+// SOMETIME waits until there is nothing else to do.
+enum class Hurry { SOON, SOMETIME };
+
+// An errand that was sent for sometime may be sent again when it is needed soon.
+void Send(std::shared_ptr<Errand> errand, Hurry hurry = Hurry::SOON);
+
+// Returns when everything that is needed soon is done.
+void FinishErrands();
+
+}  // namespace engine
