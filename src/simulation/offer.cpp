@@ -2,9 +2,13 @@
 
 #include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
+#include "data/tables/car_model_config.h"
+#include "data/tables/car_skin_config.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/scene_config.h"
 #include "data/tables/staff_config.h"
+#include "services/car_model_svr.h"
+#include "services/car_skin_svr.h"
 #include "services/car_svr.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
@@ -117,6 +121,32 @@ std::vector<Offer> GetOffers() {
   return offers;
 }
 
+namespace {
+
+// All models and skins on the cars.
+void DressCars() {
+  CarModelSvr& models = *CarModelSvr::INSTANCE.Get();
+  const auto cars = CarSvr::INSTANCE->GetAllSceneUnlockNormalCar();
+  std::size_t next = 0;
+  for (const CarModelDetailConfig& model : CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig()) {
+    models.AddCarModelNumber(model.id, model.GetUnlockToMaxStarNeedTotalNumber(), false);
+    while (models.UpgradeCarModelLevel(model.id, true) > 0) {
+    }
+    if (next < cars.size()) {
+      models.DispatchCarModel(model.id, cars[next++]->dishId,
+                              CarModelDispatchData::INVALID_PLATFORM_ID);
+    }
+  }
+  for (const auto group : CarModelConfigAccessor::INSTANCE->GetAllCarModelGroupList())
+    models.ActiveGroup(group);
+  for (const auto& skin : CarSkinConfigAccessor::INSTANCE->GetAllCarSkinConfig()) {
+    CarSkinSvr::INSTANCE->UnlockCarSkin(skin.id);
+    CarSkinSvr::INSTANCE->UseCarSkin(skin.carId, skin.id);
+  }
+}
+
+}  // namespace
+
 void OwnEverything() {
   UserSvr& user = *UserSvr::INSTANCE.Get();
   user.CheatQuickUpgradeLevel(1000);
@@ -133,6 +163,7 @@ void OwnEverything() {
     isMore |=
         StoreSceneSvr::INSTANCE->UnlockStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() + 1);
   }
+  DressCars();
 }
 
 }  // namespace Tamber::inline Simulation

@@ -24,7 +24,7 @@ struct Offer {
 // All that can be bought in the open showrooms, whatever the player has.
 std::vector<Offer> GetOffers();
 
-// Opens all showrooms and brings everything in them to its highest level.
+// Opens all showrooms, brings everything in them to its highest level and dresses the cars.
 void OwnEverything();
 
 }  // namespace Tamber::inline Simulation
