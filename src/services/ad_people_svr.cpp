@@ -34,6 +34,9 @@ void AdPeopleSvr::RealInit() {
   if (hasInit) return;
   DailyRecordSvr::RealInit();
   const int highest = static_cast<int>(Rules::UPGRADE_REWARD_COIN_PROFIT_LIST.size()) - 1;
+  for (int* count : {&data.todayComeGuestCount, &data.todayLeaveGuestCount, &data.getRewardCount}) {
+    HoldInRange("merchant count", *count, 0);
+  }
   HoldInRange("merchant level", data.rewardCoinLevel, 0, highest);
 }
 

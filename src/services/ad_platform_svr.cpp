@@ -4,6 +4,7 @@
 #include "app/native_storage_mgr.h"
 #include "app/server/http_common_server_mgr.h"
 #include "services/bank_svr.h"
+#include "services/damaged_record.h"
 #include "services/easter_egg_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/task_achievement_svr.h"
@@ -13,6 +14,8 @@ namespace Tamber::inline Service {
 void AdPlatformSvr::RealInit() {
   if (hasInit) return;
   DailyRecordSvr::RealInit();
+  HoldInRange("advertisements of today", data.adCount, 0);
+  HoldInRange("advertisements", data.adTotalCount, 0);
   curLoginId = NativeStorageMgr::GenerateGuid();
 }
 

@@ -1,8 +1,18 @@
 #include "services/ad_svr.h"
 
 #include "app/analysis_mgr.h"
+#include "services/damaged_record.h"
 
 namespace Tamber::inline Service {
+
+void AdSvr::RealInit() {
+  if (hasInit) return;
+  DailyRecordSvr::RealInit();
+  for (int* count : {&data.totalClickCount, &data.totalShowCount, &data.totalPlaySuccessCount,
+                     &data.todayClickCount, &data.todayShowCount, &data.todayPlaySuccessCount}) {
+    HoldInRange("advertisement count", *count, 0);
+  }
+}
 
 void AdSvr::ResetDailyData() {
   LogInfo("Refresh Ad data");

@@ -11,6 +11,8 @@ class AdSvr : public DailyRecordSvr<AdTotalData> {
   static constexpr Instance<AdSvr> INSTANCE{};
   AdSvr() : DailyRecordSvr(StorageKeyConfig::AD) {}
 
+  void RealInit() override;
+
   void ClickAd();
   void ShowAd();
   void PlayAdSuccess();

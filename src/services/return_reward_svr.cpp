@@ -2,11 +2,19 @@
 
 #include "data/tables/daily_reward_config.h"
 #include "framework/date_util.h"
+#include "services/damaged_record.h"
 #include "services/item_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/time_filter_svr.h"
 
 namespace Tamber::inline Service {
+
+void ReturnRewardSvr::RealInit() {
+  if (hasInit) return;
+  RecordSvr::RealInit();
+  HoldInRange("number of returns", data.returnNum, 0);
+  HoldInRange("number of return rewards", data.receiveNum, 0);
+}
 
 void ReturnRewardSvr::PostInit() {
   if (!CheckOfflineTimeEnough()) return;

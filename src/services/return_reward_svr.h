@@ -12,6 +12,7 @@ class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
   static constexpr Instance<ReturnRewardSvr> INSTANCE{};
   ReturnRewardSvr() : RecordSvr(StorageKeyConfig::RETURN_REWARD) {}
 
+  void RealInit() override;
   void PostInit() override;
 
   bool HasReturnReward() const { return CheckOfflineTimeEnough() && HasReceiveNum(); }
