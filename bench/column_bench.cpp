@@ -56,7 +56,6 @@ void ThroughTheColumn(benchmark::State& state) {
       DropUnusedPictures();
       const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
       frames.push_back(took.count());
-      if (took.count() > 10) printf("%d %.1f\n", i, took.count());
       std::this_thread::sleep_until(start + std::chrono::microseconds(16'667));
     }
     state.counters["MB"] = MemoryInMb();

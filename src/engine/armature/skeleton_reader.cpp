@@ -106,7 +106,7 @@ class SkeletonReader {
 
   void Read(std::string_view text) {
     ReadLines(text);
-    if (skeleton_.bones.empty()) Complain("there is no bone");
+    if (skeleton_.bones.empty() && !isHopeless_) Complain("there is no bone");
     FinishParts();
     for (const Score& score : scores_) Film(score);
   }
@@ -121,10 +121,18 @@ class SkeletonReader {
         if (!word.empty()) words_.push_back(word);
       }
       if (!words_.empty()) ReadLine();
+      if (isHopeless_) return;
     }
   }
 
-  void Complain(std::string_view what) { file_.complaints.push_back(fmt::format("{}: {}", line_, what)); }
+  // A model's faults are told when it is read for itself.
+  void Complain(std::string_view what) {
+    if (!isModel_) file_.complaints.push_back(fmt::format("{}: {}", line_, what));
+  }
+  void GiveUp(std::string_view why) {
+    Complain(why);
+    isHopeless_ = true;
+  }
 
   void ReadLine() {
     const std::string_view kind = words_[0];
@@ -133,7 +141,7 @@ class SkeletonReader {
     if (kind == "bone") return ReadBone();
     if (kind == "part") return ReadPart();
     if (kind == "looks") return Number(words_[1], skeleton_.looks);
-    if (skeleton_.bones.empty()) return Complain("bones come first");
+    if (skeleton_.bones.empty()) return GiveUp("bones come first");
     FinishParts();
     if (kind == "animation") return ReadAnimation();
     if (kind == "shape") return ReadShape();
@@ -144,7 +152,7 @@ class SkeletonReader {
   // Takes everything from another file but its armatures.
   void ReadModel() {
     const auto text = ReadResource(fmt::format("armatures/{}", words_[1]));
-    if (!text) return Complain(fmt::format("there is no file {}", words_[1]));
+    if (!text) return GiveUp(fmt::format("there is no file {}", words_[1]));
     const int line = std::exchange(line_, 0);
     const bool wasModel = std::exchange(isModel_, true);
     ReadLines(*text);
@@ -387,8 +395,9 @@ class SkeletonReader {
   int line_ = 0;
   std::vector<std::string_view> words_;
   std::vector<Score> scores_;
-  bool isModel_ = false;  // reading the file that this one is like
-  bool inShape_ = false;  // tracks belong to the latest shape, not to the latest animation
+  bool isHopeless_ = false;  // nothing that follows can make sense
+  bool isModel_ = false;     // reading the file that this one is like
+  bool inShape_ = false;     // tracks belong to the latest shape, not to the latest animation
 };
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <bit>
 #include <cmath>
+#include <numeric>
 
 #include "engine/drawing/pixels.h"
 
@@ -75,7 +76,7 @@ bool IsCopy(const Affine& place) {
 
 std::array<std::uint16_t, 4> TintOf(const Color& color, Blend blend) {
   const auto part = [](float value) {
-    return static_cast<std::uint16_t>(std::lround(std::clamp(value, 0.0f, 1.0f) * 256));
+    return static_cast<std::uint16_t>(std::clamp(value, 0.0f, 1.0f) * 256 + 0.5f);
   };
   const float a = std::clamp(color.a, 0.0f, 1.0f);
   return {part(color.b * a), part(color.g * a), part(color.r * a),
@@ -158,6 +159,20 @@ void DrawList::Add(const Stamp& wanted, const PaintOrder& order, const Box& clip
                     (items_.size() - 1));
 }
 
-void DrawList::Sort() { std::ranges::sort(sorted_); }
+// Digit by digit from the lowest, which takes no longer for each item when there are many. The items
+// themselves are in order already, and most digits are the same for all.
+void DrawList::Sort() {
+  constexpr int BITS = 8, FIRST = 24, END = 64;
+  for (int shift = FIRST; shift < END; shift += BITS) {
+    std::array<std::size_t, 1 << BITS> places{};
+    const auto digit = [shift](std::uint64_t key) { return key >> shift & ((1 << BITS) - 1); };
+    for (const std::uint64_t key : sorted_) ++places[digit(key)];
+    if (std::ranges::count(places, 0u) == std::ssize(places) - 1) continue;
+    std::exclusive_scan(places.begin(), places.end(), places.begin(), std::size_t{0});
+    sorting_.resize(sorted_.size());
+    for (const std::uint64_t key : sorted_) sorting_[places[digit(key)]++] = key;
+    sorted_.swap(sorting_);
+  }
+}
 
 }  // namespace engine

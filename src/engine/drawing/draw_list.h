@@ -80,6 +80,7 @@ class DrawList {
   static constexpr std::uint64_t SEQUENCE = 0xffffff;
   std::vector<Item> items_;
   std::vector<std::uint64_t> sorted_;  // camera, layer, order and, in the lowest 24 bits, the item
+  std::vector<std::uint64_t> sorting_;
 };
 
 }  // namespace engine

@@ -24,10 +24,20 @@ std::filesystem::path FindFile(std::string_view file) {
   return std::filesystem::is_regular_file(drawing, error) ? drawing : ResourceFolder() / file;
 }
 
+// Dozens of figures share a drawing, but one line about it will do.
+template <class... Args>
+void Complain(fmt::format_string<Args...> text, Args&&... args) {
+  static std::mutex mutex;
+  static auto& known = *new std::set<std::string>;
+  const std::string fault = fmt::format(text, std::forward<Args>(args)...);
+  std::lock_guard lock(mutex);
+  if (known.insert(fault).second) LogError("{0}", fault);
+}
+
 // Takes the error away; false when there was one.
 bool IsFine(GError*& error, const std::string& file) {
   if (!error) return true;
-  LogError("{0}: {1}", file, error->message);
+  Complain("{0}: {1}", file, error->message);
   g_clear_error(&error);
   return false;
 }
@@ -109,26 +119,26 @@ bool Drawing::Exists(const std::string& file) {
 std::optional<Page> Drawing::FindPage(const std::string& file, const std::string& id) {
   const auto text = ReadFile(FindFile(file));
   if (!text) {
-    LogError("there is no drawing {0}", file);
+    Complain("there is no drawing {0}", file);
     return std::nullopt;
   }
   const auto page = ReadPage(*text);
-  if (!page) LogError("{0} has no width and height", file);
+  if (!page) Complain("{0} has no width and height", file);
   if (id.empty() || text->find("id=\"" + id + '"') != std::string::npos) return page;
-  LogError("{0} has nothing of the id {1}", file, id);
+  Complain("{0} has nothing of the id {1}", file, id);
   return std::nullopt;
 }
 
 bool Drawing::Read(const std::string& file, const std::string& styles) {
   const auto text = ReadFile(FindFile(file));
   if (!text) {
-    LogError("there is no drawing {0}", file);
+    Complain("there is no drawing {0}", file);
     return false;
   }
   pugi::xml_document document;
   if (const auto result = document.load_string(text->c_str()); !result) {
     const auto line = std::count(text->begin(), text->begin() + result.offset, '\n') + 1;
-    LogError("{0}:{1}: {2}", file, line, result.description());
+    Complain("{0}:{1}: {2}", file, line, result.description());
     return false;
   }
   PartFinder finder(parts_, blurred_);
@@ -146,7 +156,7 @@ bool Drawing::Read(const std::string& file, const std::string& styles) {
   for (std::string_view style : Split(styles, ',')) {
     if (style.empty()) continue;
     const auto sheet = ReadFile(FindFile(style));
-    if (!sheet) LogError("there is no style {0} for {1}", style, file);
+    if (!sheet) Complain("there is no style {0} for {1}", style, file);
     css += sheet.value_or("") + "\n";
   }
   if (!css.empty()) rsvg_handle_set_stylesheet(handle_, bytes(css), css.size(), &error);

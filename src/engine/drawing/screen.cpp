@@ -219,12 +219,12 @@ bool Screen::ReadEvents() {
 
 void Screen::Show() {
   if (!device_ || !device_->window) return;
-  if (IsHidden()) {
-    constexpr int SELDOM = 200;  // milliseconds
-    SDL_WaitEventTimeout(nullptr, SELDOM);
-    return;
-  }
   device_->KeepPace(device_->Present(device_->Paint()));
+}
+
+void Screen::Wait() {
+  constexpr int MOMENT = 500;  // milliseconds
+  SDL_WaitEventTimeout(nullptr, MOMENT);
 }
 
 bool Screen::SavePicture(const std::filesystem::path& file) {

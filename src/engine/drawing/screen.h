@@ -36,6 +36,8 @@ class Screen {
   // Paints the world if it looks different from before, and waits for the next frame's time. Without a window
   // it does nothing, as fast as it can.
   void Show();
+  // Sleeps while it is hidden, until something happens or a moment has passed.
+  void Wait();
   // The world as it looks now.
   bool SavePicture(const std::filesystem::path& file);
 

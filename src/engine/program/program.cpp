@@ -3,7 +3,6 @@
 #include <chrono>
 #include <cstdlib>
 #include <iostream>
-#include <thread>
 
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
@@ -72,7 +71,7 @@ bool RunFrames(const Options& options, PlayScript& script) {
     }
     const double seconds = timer.Next();
     if (isHidden) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(100));
+      screen.Wait();
       continue;
     }
     input.BeginFrame();
