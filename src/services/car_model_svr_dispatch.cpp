@@ -55,9 +55,9 @@ std::vector<CarModelSvr::DispatchPtr> CarModelSvr::FindAddCarModelDispatchDataBy
 
 bool CarModelSvr::DispatchCarModel(int carModelId, int carId, int platformId) {
   const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
-  if (!car || !CheckCarModelIsUnlock(carModelId) || !GetCarModelDispatchData(carModelId)) return false;
-  const bool hasPlatforms = car->BelongTo(CarTypeEnum::ROCKET);
   const DispatchPtr model = GetCarModelDispatchData(carModelId);
+  if (!car || !model || !CheckCarModelIsUnlock(carModelId)) return false;
+  const bool hasPlatforms = car->BelongTo(CarTypeEnum::ROCKET);
   if (model->carId == carId && (!hasPlatforms || model->platformId == platformId)) return true;
 
   const DispatchPtr occupant = hasPlatforms ? GetCarModelDispatchDataByCarIdAndPlatformId(carId, platformId)

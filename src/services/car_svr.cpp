@@ -95,9 +95,7 @@ bool CarSvr::UnlockNormalCar(int sceneId, int carId, bool reduceCoin) {
       !UserSvr::INSTANCE->ReduceCoin(config->GetUnlockCostNum(), CoinReduceReasonEnum::UNLOCK_SMALL_DISH)) {
     return false;
   }
-  car->level = 1;
-  car->unlock = true;
-  MarkSave();
+  Open(*car);
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR,
                                            TaskAchievementConditionKeyEnum::UNLOCK_CAR, 1);
@@ -137,13 +135,13 @@ bool CarSvr::UnlockNewSceneCar(int sceneId) {
 bool CarSvr::UnlockFirstNormalCar(int sceneId) {
   const std::vector<NormalCarConfig>& cars = CarsOf(sceneId);
   if (cars.empty() || CheckNormalCarIsUnlock(sceneId, cars.front().id)) return false;
-  OpenForFree(*GetNormalCarData(sceneId, cars.front().id));
+  Open(*GetNormalCarData(sceneId, cars.front().id));
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR,
                                            TaskAchievementConditionKeyEnum::UNLOCK_CAR, 1);
   return true;
 }
 
-void CarSvr::OpenForFree(CarAttributeData& car) {
+void CarSvr::Open(CarAttributeData& car) {
   car.level = 1;
   car.unlock = true;
   MarkSave();

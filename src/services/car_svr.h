@@ -115,7 +115,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
   void CreateData() override;
   CarPtr InitNormalCarAttributeData(int sceneId, int dishId);
   RocketPtr InitRocketData(int rocketId);
-  void OpenForFree(CarAttributeData& car);
+  void Open(CarAttributeData& car);
 
   // The price without models and skins.
   BigNumber CalculateBareSellCoin(const BaseCarConfig* config, bool includeDoubleEarn);

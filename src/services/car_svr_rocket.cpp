@@ -50,7 +50,7 @@ std::vector<CarSvr::RocketPtr> CarSvr::GetAllUnlockRocketCarDataBySceneId(int sc
 bool CarSvr::UnlockDefaultRocket(int sceneId) {
   const auto rockets = CarConfigAccessor::INSTANCE->GetRocketConfigListBySceneId(sceneId);
   if (rockets.empty() || CheckRocketCarIsUnlock(rockets.front()->id)) return false;
-  OpenForFree(*GetRocketData(rockets.front()->id));
+  Open(*GetRocketData(rockets.front()->id));
   return true;
 }
 
