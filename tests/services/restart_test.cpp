@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <regex>
-
 #include "data/constants/user_module_config.h"
 #include "engine/time/random.h"
 #include "simulation/simulated_player.h"
@@ -19,13 +17,14 @@ std::map<std::string, std::string> PlayHalfAnHour(int secondsPerRun) {
     player.PlaySecond();
     if (second % secondsPerRun == 0) player.StayAway(0);
   }
+  const std::string gameId = UserSvr::INSTANCE->GetGameId();
   game.Quit();
   LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
   std::map<std::string, std::string> records;
   for (const char* key : ALL_RECORDS) records[key] = LocalStorageMgr::INSTANCE->LoadStr(key).value_or("");
   records.erase(StorageKeyConfig::TIME_FILTER);
   std::string& user = records[StorageKeyConfig::USER];
-  user = std::regex_replace(user, std::regex("\"gameId\":\"\\w+\""), "");
+  user.erase(user.find(gameId), gameId.size());
   game.Start();
   return records;
 }
