@@ -22,7 +22,7 @@ struct Vec2 {
 // Its two lengths are written into saved records, under these names, and never read back.
 struct Vec2Int {
   int x = 0, y = 0;
-  int sqrMagnitude() const { return x * x + y * y; }
+  std::int64_t sqrMagnitude() const { return std::int64_t{x} * x + std::int64_t{y} * y; }
   float magnitude() const { return std::sqrt(static_cast<float>(sqrMagnitude())); }
   FIELDS(Vec2Int, x, y)
   GETTERS(Vec2Int, magnitude, sqrMagnitude)
