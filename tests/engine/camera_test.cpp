@@ -72,23 +72,24 @@ TEST(Cameras, PlacesOnTheScreenAreTheFingers) {
   screen.SetSize(750, 1334);
 }
 
-// A white square.
-class Square : public Component {
+// A white picture.
+class White : public Component {
  public:
-  COMPONENT(Square, Component)
-  Pixels pixels{20, 20};
-  void OnCreate() override {
-    for (int y = 0; y < 20; ++y) std::fill_n(pixels.At(0, y), 20, 0xffffffffu);
+  COMPONENT(White, Component)
+  Box box{-0.1f, -0.1f, 0.2f, 0.2f};
+  Pixels pixels = Paint(20, 20);
+  static Pixels Paint(int width, int height) {
+    Pixels painted(width, height);
+    for (int y = 0; y < height; ++y) std::fill_n(painted.At(0, y), width, 0xffffffffu);
+    return painted;
   }
-  void OnDraw(Brush& brush) override {
-    brush.Draw(pixels, GetObject().ToWorld(), {-0.1f, -0.1f, 0.2f, 0.2f});
-  }
+  void OnDraw(Brush& brush) override { brush.Draw(pixels, GetObject().ToWorld(), box); }
 };
 
 TEST(Cameras, GoByLessThanAPixelAndStandOnWholeOnes) {
   World world;
   Object& camera = world.Make("camera")->Add<Camera>()->GetObject();
-  world.Make("square")->Add<Square>();
+  world.Make("square")->Add<White>();
   DrawList list;
   Painter painter(1);
   // Where the square's upper edge lies on the screen, told by how much of it is white.
@@ -106,6 +107,28 @@ TEST(Cameras, GoByLessThanAPixelAndStandOnWholeOnes) {
   for (int i = 1; i <= 8; ++i) EXPECT_NEAR(edge(static_cast<float>(i) * 0.0025f), 657 + i * 0.25, 0.04) << i;
   edge(0.0225f);
   EXPECT_NEAR(edge(0.0225f), 659, 0.001);
+}
+
+TEST(Cameras, SeeNoGapBesideWhatFillsTheScreen) {
+  World world;
+  Camera* camera = world.Make("camera")->Add<Camera>();
+  auto* background = world.Make("background")->Add<White>();
+  background->box = {-3.75f, -1, 7.5f, 2};
+  DrawList list;
+  Painter painter(1);
+  for (int width : {375, 540, 600, 750, 900, 1079}) {
+    screen.SetSize(width, width * 16 / 9);
+    camera->size = 3.75f / camera->GetAspect();
+    background->pixels = White::Paint(width, width * 4 / 15);
+    for (int frame = 0; frame < 2; ++frame) {
+      world.Frame(0.01);
+      DrawWorld(list);
+    }
+    painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+    for (int x : {0, width - 1})
+      EXPECT_EQ(*painter.GetPicture().At(x, screen.height / 2), 0xffffffffu) << width;
+  }
+  screen.SetSize(750, 1334);
 }
 
 TEST(Screens, WithoutADisplayTheWayOutIsNamed) {

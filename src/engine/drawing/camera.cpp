@@ -103,11 +103,14 @@ class Walk {
     // On its way the camera takes small steps to look smooth; at rest it stands on whole pixels, where all is
     // sharp.
     camera->GetObject().ToWorld();
-    const float steps = camera->GetObject().LatestMove() == gameTime.frame ? 16 : 1;
+    const bool isMoving = camera->GetObject().LatestMove() == gameTime.frame;
     for (auto [place, drift] :
          {std::pair(&brush.toScreen.tx, &brush.drift.x), {&brush.toScreen.ty, &brush.drift.y}}) {
-      *place = std::round(*place * steps) / steps;
-      *drift = *place - std::round(*place);
+      // Halves go the other way than those of what is shown: what fills the screen then does so to the last
+      // pixel.
+      const float whole = -NearestPixel(-*place);
+      *drift = isMoving ? std::round((*place - whole) * 16) / 16 : 0;
+      *place = whole + *drift;
     }
     brush.order.camera = static_cast<std::uint8_t>(std::ranges::find(Cameras(), camera) - Cameras().begin());
     return brush;
