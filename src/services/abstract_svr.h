@@ -38,7 +38,7 @@ class RecordSvr : public AbstractSvr {
  public:
   explicit RecordSvr(const char* key) : storageKey(key) {}
 
-  void RealInit() override {
+  void RealInit() final {
     if (hasInit) return;
     if (const std::shared_ptr<Record> saved = LocalStorageMgr::INSTANCE->Load<Record>(storageKey)) {
       data = std::move(*saved);
@@ -51,6 +51,7 @@ class RecordSvr : public AbstractSvr {
       MarkSave();
     }
     hasInit = true;
+    AfterLoad();
   }
   bool RealSave() override { return LocalStorageMgr::INSTANCE->Save(storageKey, data); }
 
@@ -59,6 +60,8 @@ class RecordSvr : public AbstractSvr {
  protected:
   // Fills the record of a new player.
   virtual void CreateData() {}
+  // Repairs what was loaded or created, and prepares the rest of the service.
+  virtual void AfterLoad() {}
 
   bool hasInit = false;
 

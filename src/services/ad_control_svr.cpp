@@ -16,9 +16,7 @@ bool IsForDevelopers() { return ApplicationModuleConfig::CUR_ENVIRONMENT != Envi
 
 }  // namespace
 
-void AdControlSvr::RealInit() {
-  if (hasInit) return;
-  DailyRecordSvr::RealInit();
+void AdControlSvr::AfterLoad() {
   for (auto& [name, count] : data.rewardAdCount) HoldInRange("advertisement count", count, 0, 1000000);
 }
 

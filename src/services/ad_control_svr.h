@@ -11,8 +11,6 @@ class AdControlSvr : public DailyRecordSvr<AdControlTotalData> {
   static constexpr Instance<AdControlSvr> INSTANCE{};
   AdControlSvr() : DailyRecordSvr(StorageKeyConfig::AD_CONTROL) {}
 
-  void RealInit() override;
-
   // Most places share one allowance a day; some have a few advertisements of their own on top.
   bool CannotWatchRewardAd(const std::string& adName) const;
   bool CannotWatchExploreReviveAd(int exploreReviveNum) const;  // only the first revival is limited
@@ -28,6 +26,7 @@ class AdControlSvr : public DailyRecordSvr<AdControlTotalData> {
   bool notLimitWatchRewardAd() const { return isRewardAdUnlimited; }
 
  private:
+  void AfterLoad() override;
   void ResetDailyData() override;
 
   std::int64_t lastPlayRewardAdMillisecond = 0;  // in this run

@@ -30,9 +30,7 @@ void ReduceOne(int& count, const char* name) {
 
 }  // namespace
 
-void AdPeopleSvr::RealInit() {
-  if (hasInit) return;
-  DailyRecordSvr::RealInit();
+void AdPeopleSvr::AfterLoad() {
   const int highest = static_cast<int>(Rules::UPGRADE_REWARD_COIN_PROFIT_LIST.size()) - 1;
   for (int* count : {&data.todayComeGuestCount, &data.todayLeaveGuestCount, &data.getRewardCount}) {
     HoldInRange("merchant count", *count, 0);

@@ -18,7 +18,6 @@ class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
   static constexpr Instance<AdPeopleSvr> INSTANCE{};
   AdPeopleSvr() : DailyRecordSvr(StorageKeyConfig::AD_PEOPLE) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   // Whether the guest at the desk is one. He is then counted as come, so ask once.
@@ -41,6 +40,7 @@ class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
 
  private:
   void CreateData() override { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
+  void AfterLoad() override;
   void ResetDailyData() override;
   void OnSceneUnlock();
   bool CanShow(const AdPeopleConfig& adPeopleConfig) const;

@@ -11,9 +11,7 @@
 
 namespace Tamber::inline Service {
 
-void AdPlatformSvr::RealInit() {
-  if (hasInit) return;
-  DailyRecordSvr::RealInit();
+void AdPlatformSvr::AfterLoad() {
   HoldInRange("advertisements of today", data.adCount, 0);
   HoldInRange("advertisements", data.adTotalCount, 0);
   curLoginId = NativeStorageMgr::GenerateGuid();

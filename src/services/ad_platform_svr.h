@@ -11,8 +11,6 @@ class AdPlatformSvr : public DailyRecordSvr<AdPlatformTotalData> {
   static constexpr Instance<AdPlatformSvr> INSTANCE{};
   AdPlatformSvr() : DailyRecordSvr(StorageKeyConfig::AD_PLATFORM) {}
 
-  void RealInit() override;
-
   void AddAdCount();
   int GetTodayAdCount() const { return data.adCount; }
   int GetTotalAdCount() const { return data.adTotalCount; }
@@ -21,6 +19,7 @@ class AdPlatformSvr : public DailyRecordSvr<AdPlatformTotalData> {
   void CheatAddAdCount(int num) { CountAds(num); }
 
  private:
+  void AfterLoad() override;
   void ResetDailyData() override { data.adCount = 0; }
   void CountAds(int num);
 

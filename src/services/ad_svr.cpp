@@ -5,9 +5,7 @@
 
 namespace Tamber::inline Service {
 
-void AdSvr::RealInit() {
-  if (hasInit) return;
-  DailyRecordSvr::RealInit();
+void AdSvr::AfterLoad() {
   for (int* count : {&data.totalClickCount, &data.totalShowCount, &data.totalPlaySuccessCount,
                      &data.todayClickCount, &data.todayShowCount, &data.todayPlaySuccessCount}) {
     HoldInRange("advertisement count", *count, 0);

@@ -11,13 +11,12 @@ class AdSvr : public DailyRecordSvr<AdTotalData> {
   static constexpr Instance<AdSvr> INSTANCE{};
   AdSvr() : DailyRecordSvr(StorageKeyConfig::AD) {}
 
-  void RealInit() override;
-
   void ClickAd();
   void ShowAd();
   void PlayAdSuccess();
 
  private:
+  void AfterLoad() override;
   void ResetDailyData() override;
 };
 

@@ -14,14 +14,7 @@ void AttributeSvr<Record, AttributeId>::CreateData() {
 }
 
 template <class Record, class AttributeId>
-void AttributeSvr<Record, AttributeId>::RealInit() {
-  if (this->hasInit) return;
-  RecordSvr<Record>::RealInit();
-  RepairLevels();
-}
-
-template <class Record, class AttributeId>
-void AttributeSvr<Record, AttributeId>::RepairLevels() {
+void AttributeSvr<Record, AttributeId>::AfterLoad() {
   for (const AttributePtr& attribute : this->data.attributeDataList) {
     HoldInRange("level", attribute->level, DEFAULT_LEVEL);
   }

@@ -17,7 +17,6 @@ class AttributeSvr : public RecordSvr<Record> {
   using AttributePtr = std::shared_ptr<AttributeData<AttributeId>>;
   static constexpr int DEFAULT_LEVEL = 1;
 
-  void RealInit() override;
   int GetCanUpgradeLevelNumberBySceneId(int sceneId);  // levels that can still be bought
   int GetAllUnlockSceneCanUpgradeLevelNumber();
 
@@ -27,6 +26,7 @@ class AttributeSvr : public RecordSvr<Record> {
       : RecordSvr<Record>(key), upgradeReason(reason), countedIds(std::move(ids)) {}
 
   void CreateData() override;
+  void AfterLoad() override;
   AttributePtr GetAttribute(int sceneId, AttributeId id);  // null without a row in the tables
   double GetValue(int sceneId, AttributeId id);            // at the present level
   float GetSpeed(int sceneId, AttributeId id);             // 1 + the value in percent
@@ -40,7 +40,6 @@ class AttributeSvr : public RecordSvr<Record> {
   virtual void AfterUpgrade(const AttributeData<AttributeId>& attribute) = 0;
 
   int GetLevel(int sceneId, AttributeId id);  // not above the highest one that the tables know
-  void RepairLevels();
 
   CoinReduceReasonEnum upgradeReason;
   std::vector<AttributeId> countedIds;

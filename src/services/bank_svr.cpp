@@ -9,9 +9,7 @@
 
 namespace Tamber::inline Service {
 
-void BankSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void BankSvr::AfterLoad() {
   for (int* count :
        {&data.resWatchAdCount, &data.todayBuySceneProfitEarningCount, &data.todayBuyModelCount}) {
     HoldInRange("bank count", *count, 0);

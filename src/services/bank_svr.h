@@ -12,8 +12,6 @@ class BankSvr : public RecordSvr<BankTotalData> {
   static constexpr Instance<BankSvr> INSTANCE{};
   BankSvr() : RecordSvr(StorageKeyConfig::BANK) {}
 
-  void RealInit() override;
-
   // Advertisements wait here until they are exchanged.
   void AddWatchAdCount();
   int GetResWatchAdCount() const { return data.resWatchAdCount; }
@@ -34,6 +32,7 @@ class BankSvr : public RecordSvr<BankTotalData> {
   void ResetDailySceneProfitEarningBuyCount();  // for developers: as if a day had passed
 
  private:
+  void AfterLoad() override;
   void CheckNewDay();
   BigNumber SellEarning(std::int64_t seconds, int costDiamond);
 };

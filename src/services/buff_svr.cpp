@@ -8,9 +8,7 @@ namespace Tamber::inline Service {
 
 using enum BuffTypeEnum;
 
-void BuffSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void BuffSvr::AfterLoad() {
   std::erase_if(data.buffMap, [](const auto& entry) {
     const auto& [type, buff] = entry;
     if (buff.type == type) return false;

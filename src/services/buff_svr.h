@@ -16,8 +16,6 @@ class BuffSvr : public RecordSvr<BuffTotalData> {
   static constexpr int PERMANENT = -1;  // a validity without end
   BuffSvr() : RecordSvr(StorageKeyConfig::BUFF) {}
 
-  void RealInit() override;
-
   void BuffStart(BuffData buffData);  // lengthens the running one of its type, if there is one
   void BuffEnd(BuffData buffData);
   void Refresh(int ms);  // so much was played
@@ -34,6 +32,7 @@ class BuffSvr : public RecordSvr<BuffTotalData> {
   static BuffData CreateBuffData(const ItemConfig& itemConfig);
 
  private:
+  void AfterLoad() override;
   BuffData* FindHolder(BuffTypeEnum type);
   BuffData Merge(const BuffData& buffData);
   void Remove(const BuffData& buffData);

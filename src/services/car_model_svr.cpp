@@ -41,9 +41,7 @@ void CarModelSvr::CreateData() {
   for (const CarModelDetailConfig& model : AllModels()) GetCarModelData(model.id);
 }
 
-void CarModelSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void CarModelSvr::AfterLoad() {
   for (const ModelPtr& model : data.carModelDataList) {
     HoldInRange("star of a car model", model->star, model->unlock ? 1 : 0);
     HoldInRange("level of a car model", model->level, model->unlock ? 1 : 0);

@@ -24,7 +24,6 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   using DispatchPtr = std::shared_ptr<CarModelDispatchData>;
   using GroupPtr = std::shared_ptr<CarModelGroupData>;
 
-  void RealInit() override;
   void PostInit() override;
 
   // ---- Collecting ----
@@ -105,6 +104,7 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   void UnlockCarModel(int carModelId);
   void UpgradeCarModelStar(int carModelId);
   // Pay for what UpgradeCarModelLevel then does.

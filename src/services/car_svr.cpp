@@ -40,9 +40,7 @@ void CarSvr::CreateData() {
   }
 }
 
-void CarSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void CarSvr::AfterLoad() {
   for (auto& [sceneId, cars] : data.dishAttributeDataDict) {
     for (const CarPtr& car : cars) HoldInRange("car level", car->level, car->unlock ? 1 : 0);
   }

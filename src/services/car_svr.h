@@ -24,7 +24,6 @@ class CarSvr : public RecordSvr<CarTotalData> {
   using CarPtr = std::shared_ptr<CarAttributeData>;
   using RocketPtr = std::shared_ptr<RocketAttributeData>;
 
-  void RealInit() override;
   void PostInit() override;
 
   // ---- Cars ----
@@ -113,6 +112,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   CarPtr InitNormalCarAttributeData(int sceneId, int dishId);
   RocketPtr InitRocketData(int rocketId);
   void Open(CarAttributeData& car);

@@ -29,11 +29,7 @@ int GetRocketLevel(int rocketId) {
 
 void EasterEggSvr::CreateData() { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
 
-void EasterEggSvr::RealInit() {
-  if (hasInit) return;
-  DailyRecordSvr::RealInit();
-  HoldInRange("hammer number", data.normalHammerNumber, 0);
-}
+void EasterEggSvr::AfterLoad() { HoldInRange("hammer number", data.normalHammerNumber, 0); }
 
 std::vector<const EasterEggSvr::Egg*> EasterEggSvr::GetClosedEggs() const {
   auto eggs =

@@ -14,8 +14,6 @@ class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
   static constexpr Instance<EasterEggSvr> INSTANCE{};
   EasterEggSvr() : DailyRecordSvr(StorageKeyConfig::EASTER_EGG) {}
 
-  void RealInit() override;
-
   int GetNormalHammerNumber() const { return data.normalHammerNumber; }
   void AddNormalHammerNumber(int num);
   bool CheckHammerNumberEnough(int eggId) const;
@@ -58,6 +56,7 @@ class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
   using Clue = EasterEggConfig::EasterEggClueConfig;
 
   void CreateData() override;
+  void AfterLoad() override;
   void ResetDailyData() override { data.todayFreeHintNumber = data.todayAdHintNumber = 0; }
 
   std::vector<const Egg*> GetClosedEggs() const;  // in the showrooms that are open

@@ -10,8 +10,8 @@ namespace Tamber::inline Service {
 
 namespace {
 
-// What the time since its start has left of a boost. A clock that was set back gives nothing for free: no more
-// is left than there was when the record was saved.
+// What the time since its start has left of a boost. A clock that was set back gives nothing for free: no
+// more is left than there was when the record was saved.
 std::int64_t CountRestMs(const GlobalBuffData& buff) {
   const std::int64_t elapsedMs = DateUtil::GetUtcMillisecond(DateUtil::GetCurMillisecond()) -
                                  DateUtil::GetUtcMillisecond(buff.startEnableTimeMs);
@@ -21,9 +21,7 @@ std::int64_t CountRestMs(const GlobalBuffData& buff) {
 }  // namespace
 
 // All is settled before the other services start to work: they may bring rewards.
-void GlobalBuffSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void GlobalBuffSvr::AfterLoad() {
   for (const auto& buff : data.buffDataList) buff->restValidTimeMs = CountRestMs(*buff);
   CheckToday();
 }

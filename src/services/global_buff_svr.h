@@ -11,7 +11,6 @@ class GlobalBuffSvr : public RecordSvr<GlobalBuffTotalData> {
   static constexpr Instance<GlobalBuffSvr> INSTANCE{};
   GlobalBuffSvr() : RecordSvr(StorageKeyConfig::GLOBAL_BUFF) {}
 
-  void RealInit() override;
   void PostInit() override;
   void OnEachRefresh(int ms);
 
@@ -24,6 +23,7 @@ class GlobalBuffSvr : public RecordSvr<GlobalBuffTotalData> {
  private:
   static constexpr int SAVE_INTERVAL_MS = 60000;
 
+  void AfterLoad() override;
   GlobalBuffData& GetBuffData(GlobalBuffTypeEnum type);
   void CheckToday();
 

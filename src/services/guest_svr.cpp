@@ -19,9 +19,8 @@ void GuestSvr::CreateData() {
   data.todayFirstMillisecond = DateUtil::GetTodayFirstMillisecond();
 }
 
-void GuestSvr::RealInit() {
-  if (hasInit) return;
-  AttributeSvr::RealInit();
+void GuestSvr::AfterLoad() {
+  AttributeSvr::AfterLoad();
   for (int* count : {&data.countDownKingTotalServeNum, &data.countDownKingTodayServeNum,
                      &data.buyKingTotalServeNum, &data.buyKingTodayServeNum}) {
     HoldInRange("king count", *count, 0);

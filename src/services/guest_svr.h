@@ -13,7 +13,6 @@ class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
       : AttributeSvr(StorageKeyConfig::GUEST, CoinReduceReasonEnum::UPGRADE_GUEST,
                      {GuestAttributeIdEnum::WELCOME_SPEED}) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   float GetGuestRefreshTimeSec(int sceneId);  // between two guests
@@ -46,6 +45,7 @@ class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   const AttributeTables<GuestAttributeIdEnum>& GetTables() const override;
   void AfterUpgrade(const GuestAttributeData& attribute) override;
   void CheckToday();

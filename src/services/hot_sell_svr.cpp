@@ -16,9 +16,7 @@ void HotSellSvr::CreateData() {
   data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond();
 }
 
-void HotSellSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void HotSellSvr::AfterLoad() {
   HoldInRange("hotSellDurationTimeLevel", data.hotSellDurationTimeLevel, 0,
               HotSellModuleConfig::GetMaxUpgradeDurationTimeLevel());
   HoldInRange("needStar", data.needStar, 1);

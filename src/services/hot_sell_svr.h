@@ -11,7 +11,6 @@ class HotSellSvr : public RecordSvr<HotSellData> {
   static constexpr Instance<HotSellSvr> INSTANCE{};
   HotSellSvr() : RecordSvr(StorageKeyConfig::HOT_SELL) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   bool IncreaseProgress(int cnt);  // stars; always true, as is the next
@@ -42,6 +41,7 @@ class HotSellSvr : public RecordSvr<HotSellData> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   void CheckToday();
   void SetStar(int star);
 };

@@ -9,9 +9,7 @@
 
 namespace Tamber::inline Service {
 
-void ItemNotEnoughSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void ItemNotEnoughSvr::AfterLoad() {
   HoldInRange("coin gifts", data.totalReceiveCoinNum, 0);
   HoldInRange("coin gifts of today", data.todayReceiveCoinNum, 0);
   CheckNewDay();

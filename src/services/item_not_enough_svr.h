@@ -12,7 +12,6 @@ class ItemNotEnoughSvr : public RecordSvr<ItemNotEnoughTotalData> {
   static constexpr Instance<ItemNotEnoughSvr> INSTANCE{};
   ItemNotEnoughSvr() : RecordSvr(StorageKeyConfig::ITEM_NOT_ENOUGH) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   bool CheckNeedCoinNotTooMuch(BigNumber totalNeedCoin) const;  // the help would do for that price
@@ -21,6 +20,7 @@ class ItemNotEnoughSvr : public RecordSvr<ItemNotEnoughTotalData> {
   int GetRewardCoinEarningPerSecond() const;  // seconds of earning, fewer after many on one day
 
  private:
+  void AfterLoad() override;
   void CheckNewDay();
 };
 

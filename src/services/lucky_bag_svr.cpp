@@ -17,11 +17,7 @@ const LuckyBagConfigAccessor& Table() { return *LuckyBagConfigAccessor::INSTANCE
 
 }  // namespace
 
-void LuckyBagSvr::RealInit() {
-  if (hasInit) return;
-  DailyRecordSvr::RealInit();
-  HoldInRange("lucky bag number", data.alreadyReceivedNumber, 0);
-}
+void LuckyBagSvr::AfterLoad() { HoldInRange("lucky bag number", data.alreadyReceivedNumber, 0); }
 
 // The clock may have been set back since the last bag.
 void LuckyBagSvr::PostInit() {

@@ -12,7 +12,6 @@ class LuckyBagSvr : public DailyRecordSvr<LuckyBagData> {
   static constexpr Instance<LuckyBagSvr> INSTANCE{};
   LuckyBagSvr() : DailyRecordSvr(StorageKeyConfig::LUCKY_BAG) {}
 
-  void RealInit() override;
   void PostInit() override;
   void OnEachRefresh(int ms);
 
@@ -30,6 +29,7 @@ class LuckyBagSvr : public DailyRecordSvr<LuckyBagData> {
   bool CheckShouldAutoShowLuckyBagWindow() const;
 
  private:
+  void AfterLoad() override;
   void ResetDailyData() override;
   bool CanReceive() const;
   void CountBag();

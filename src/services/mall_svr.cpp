@@ -33,9 +33,7 @@ bool VipHelper::VipIsInTime(const VipDataPtr& vipData) {
   return vipData && (vipData->endTimeMs < 0 || vipData->endTimeMs > DateUtil::GetCurMillisecond());
 }
 
-void MallSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void MallSvr::AfterLoad() {
   LogInfo("{0}", CheckHadAnyVip() ? "有vip存续" : "vip未开通 or 失效 && 请求服务端检查数据更新");
   MarkSave();
 }

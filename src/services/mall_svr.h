@@ -19,7 +19,6 @@ class MallSvr : public RecordSvr<MallData> {
   static constexpr Instance<MallSvr> INSTANCE{};
   MallSvr() : RecordSvr(StorageKeyConfig::MALL) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   bool BuyLimitedTimeVip(std::int64_t validTimeMs);
@@ -44,6 +43,9 @@ class MallSvr : public RecordSvr<MallData> {
   void CheatVipStateSwitch();
   void CheatClearVip();
   bool cheatVip = false;  // as the switch was left; it changes nothing
+
+ private:
+  void AfterLoad() override;
 };
 
 }  // namespace Tamber::inline Service

@@ -5,9 +5,7 @@
 
 namespace Tamber::inline Service {
 
-void NoviceGiftSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void NoviceGiftSvr::AfterLoad() {
   HoldInRange("gift time", data.restTimeMs, std::numeric_limits<std::int64_t>::min(),
               NoviceGiftModuleConfig::SHOW_TIME_MS);
 }

@@ -11,7 +11,6 @@ class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
   static constexpr Instance<NoviceGiftSvr> INSTANCE{};
   NoviceGiftSvr() : RecordSvr(StorageKeyConfig::NOVICE_GIFT) {}
 
-  void RealInit() override;
   void OnEachRefresh(int ms);
 
   void StartRestTime();
@@ -22,6 +21,7 @@ class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
 
  private:
   void CreateData() override { LogWarning("first"); }
+  void AfterLoad() override;
 };
 
 }  // namespace Tamber::inline Service

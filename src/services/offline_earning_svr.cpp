@@ -15,9 +15,7 @@ constexpr int MAX_LEVEL =
 
 }  // namespace
 
-void OfflineEarningSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void OfflineEarningSvr::AfterLoad() {
   HoldInRange("level of offline time", data.offlineMaxEffectTimeLevel, 0, MAX_LEVEL);
   HoldInRange("number of clocks set back", data.updateTimeCheatNum, 0);
 }

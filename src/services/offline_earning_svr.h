@@ -14,8 +14,6 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   static constexpr Instance<OfflineEarningSvr> INSTANCE{};
   OfflineEarningSvr() : RecordSvr(StorageKeyConfig::OFFLINE_EARNING) {}
 
-  void RealInit() override;
-
   int GetOfflineMaxEffectTimeLevel() const { return data.offlineMaxEffectTimeLevel; }
   bool CheckOfflineMaxEffectTimeReachMaxLevel() const;
   bool UpgradeOfflineMaxEffectTimeLevel();
@@ -29,6 +27,9 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   // How often the clock was found set back. In the end that costs the player long absences.
   int GetUpdateTimeCheatNum() const { return data.updateTimeCheatNum; }
   void IncreaseUpdateTimeCheatNum();
+
+ private:
+  void AfterLoad() override;
 };
 
 }  // namespace Tamber::inline Service

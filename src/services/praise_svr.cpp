@@ -27,9 +27,7 @@ void PraiseSvr::CreateData() {
   data.needPraise = Table().GetFirstNeedPraiseCount();
 }
 
-void PraiseSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void PraiseSvr::AfterLoad() {
   HoldInRange("needPraise", data.needPraise, 1);
   HoldInRange("todayOpenBoxCnt", data.todayOpenBoxCnt, 0);
   HoldInRange("hadNotGetFeatureDishCnt", data.hadNotGetFeatureDishCnt, 0);

@@ -15,7 +15,6 @@ class PraiseSvr : public RecordSvr<PraiseData> {
   static constexpr Instance<PraiseSvr> INSTANCE{};
   PraiseSvr() : RecordSvr(StorageKeyConfig::PRAISE) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   bool IncreaseProgress(int cnt);  // false once the day's boxes are opened
@@ -39,6 +38,7 @@ class PraiseSvr : public RecordSvr<PraiseData> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   void CheckToday();
   void SetPraise(int praise);
   std::optional<ItemConfig> DrawReward(const CarModelSvr::Pool& pool) const;

@@ -5,9 +5,7 @@
 
 namespace Tamber::inline Service {
 
-void RacingCarPartSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void RacingCarPartSvr::AfterLoad() {
   for (const RacingCarPartConfig& config : RacingCarConfigAccessor::INSTANCE->GetAllRacingCarPartConfig()) {
     if (FindBy(data, &RacingCarPartData::id, config.id)) continue;
     data.push_back(std::make_shared<RacingCarPartData>(RacingCarPartData{.id = config.id}));

@@ -11,8 +11,10 @@ class RacingCarPartSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarP
   static constexpr Instance<RacingCarPartSvr> INSTANCE{};
   RacingCarPartSvr() : RecordSvr(StorageKeyConfig::RACING_CAR_PART) {}
 
-  void RealInit() override;
   bool AddCarPart(int id, int num);
+
+ private:
+  void AfterLoad() override;
 };
 
 }  // namespace Tamber::inline Service

@@ -5,9 +5,7 @@
 
 namespace Tamber::inline Service {
 
-void RacingCarSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void RacingCarSvr::AfterLoad() {
   for (const RacingCarConfig& config : RacingCarConfigAccessor::INSTANCE->GetAllRacingCarConfig()) {
     if (FindBy(data, &RacingCarData::id, config.id)) continue;
     RacingCarData& car = *data.emplace_back(std::make_shared<RacingCarData>());

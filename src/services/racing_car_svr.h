@@ -11,9 +11,11 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   static constexpr Instance<RacingCarSvr> INSTANCE{};
   RacingCarSvr() : RecordSvr(StorageKeyConfig::RACING_CAR) {}
 
-  void RealInit() override;
   void OnEachRefresh(int /*ms*/) {}
   void OnWatchAd() {}
+
+ private:
+  void AfterLoad() override;
 };
 
 }  // namespace Tamber::inline Service

@@ -1,10 +1,8 @@
 #include "services/reputation_svr.h"
 
 #include "app/analysis_mgr.h"
-#include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "data/tables/reputation_config.h"
-#include "framework/date_util.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
@@ -29,26 +27,11 @@ void ReputationSvr::CreateData() {
   data.highestReputationStage = Tables().GetDefaultReputationStage();
 }
 
-void ReputationSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void ReputationSvr::AfterLoad() {
   // A value beyond the stages would count as the lowest one.
   if (const auto* top = Tables().GetMaxStageReputationValueConfig()) {
     HoldInRange("reputation", data.reputationValue, 0, top->maxValue);
   }
-}
-
-void ReputationSvr::PostInit() {
-  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &ReputationSvr::CheckToday);
-  CheckToday();
-}
-
-void ReputationSvr::CheckToday() {
-  const std::int64_t now = DateUtil::GetCurMillisecond();
-  if (DateUtil::IsSameDay(now, data.lastRefreshTimestampMs)) return;
-  data.eventHappenNumDict.clear();
-  data.lastRefreshTimestampMs = now;
-  MarkSave();
 }
 
 int ReputationSvr::GetCurrentReputationProfitAdditionPercent() const {

@@ -1,19 +1,16 @@
 #pragma once
 
 #include "data/records/feature_total_data.h"
-#include "services/abstract_svr.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber::inline Service {
 
 // What people think of the showrooms. It goes up and down with what happens to guests, and each stage of it
 // changes all prices. While the feature is closed nothing changes and every answer is 0 or false.
-class ReputationSvr : public RecordSvr<ReputationTotalData> {
+class ReputationSvr : public DailyRecordSvr<ReputationTotalData> {
  public:
   static constexpr Instance<ReputationSvr> INSTANCE{};
-  ReputationSvr() : RecordSvr(StorageKeyConfig::REPUTATION) {}
-
-  void RealInit() override;
-  void PostInit() override;
+  ReputationSvr() : DailyRecordSvr(StorageKeyConfig::REPUTATION) {}
 
   int GetCurrentReputationValue() const { return data.reputationValue; }
   int GetHighestReputationStage() const { return data.highestReputationStage; }
@@ -32,7 +29,8 @@ class ReputationSvr : public RecordSvr<ReputationTotalData> {
 
  private:
   void CreateData() override;
-  void CheckToday();
+  void AfterLoad() override;
+  void ResetDailyData() override { data.eventHappenNumDict.clear(); }
   int AddReputationValueDirect(int change);
   void SetReputationValue(std::int64_t value);
   void OnRaise();

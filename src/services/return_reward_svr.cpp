@@ -9,9 +9,7 @@
 
 namespace Tamber::inline Service {
 
-void ReturnRewardSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void ReturnRewardSvr::AfterLoad() {
   HoldInRange("number of returns", data.returnNum, 0);
   HoldInRange("number of return rewards", data.receiveNum, 0);
 }

@@ -12,7 +12,6 @@ class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
   static constexpr Instance<ReturnRewardSvr> INSTANCE{};
   ReturnRewardSvr() : RecordSvr(StorageKeyConfig::RETURN_REWARD) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   bool HasReturnReward() const { return CheckOfflineTimeEnough() && HasReceiveNum(); }
@@ -24,6 +23,8 @@ class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
   bool ReceiveReward();
 
  private:
+  void AfterLoad() override;
+
   std::vector<ItemConfig> rewardList;
 };
 

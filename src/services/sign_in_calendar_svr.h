@@ -15,12 +15,6 @@ class SignInCalendarSvr : public RecordSvr<Record> {
  public:
   using RecordSvr<Record>::RecordSvr;
 
-  void RealInit() override {
-    if (this->hasInit) return;
-    RecordSvr<Record>::RealInit();
-    HoldInRange("sign-in day", this->data.alreadyReceivedDay, 0);
-  }
-
   int GetAlreadyReceivedDay() const { return this->data.alreadyReceivedDay; }
   bool AlreadyReceivedAllReward() const { return GetAlreadyReceivedDay() >= GetDayNumber(); }
   bool IsReceivedTodayReward() const {
@@ -45,6 +39,7 @@ class SignInCalendarSvr : public RecordSvr<Record> {
   }
 
  private:
+  void AfterLoad() override { HoldInRange("sign-in day", this->data.alreadyReceivedDay, 0); }
   virtual int GetDayNumber() const = 0;
   virtual ItemConfig GetReward(int dayOffset) const = 0;  // for an offset below that number
 };

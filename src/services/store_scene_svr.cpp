@@ -32,9 +32,7 @@ void StoreSceneSvr::CreateData() {
   AnalysisMgr::LogSceneIdEventToken(FIRST_SCENE);
 }
 
-void StoreSceneSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void StoreSceneSvr::AfterLoad() {
   AddMissingScenes();
   if (const SceneDataPtr first = GetSceneData(FIRST_SCENE)) first->unlock = true;
   data.highestLevelSceneId = FIRST_SCENE;

@@ -22,8 +22,6 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
   static constexpr int ANY_SCENE = -1;
   StoreSceneSvr() : RecordSvr(StorageKeyConfig::STORE_SCENE) {}
 
-  void RealInit() override;
-
   SceneDataPtr GetSceneData(int sceneId) const;  // null, with an error in the log, when there is none
   std::vector<SceneDataPtr> GetAllUnlockSceneData() const;
   bool CheckSceneIsUnlock(int sceneId) const;
@@ -58,6 +56,7 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   void AddMissingScenes();
   bool CanNotice(int sceneId) const;
   int FindSceneToNotice() const;

@@ -125,9 +125,7 @@ bool CheckUpgradeLevelTaskCanFinish(const TaskAchievementData& task) {
 }  // namespace
 
 // The day may change before the other services are ready, so this one listens from the very start.
-void TaskAchievementSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void TaskAchievementSvr::AfterLoad() {
   for (const auto& count : data.achievementValueDataList) HoldInRange("achievement count", count->value, 0);
   TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &TaskAchievementSvr::CheckNeedRefreshNewTask);
 }

@@ -21,7 +21,6 @@ class TaskAchievementSvr : public RecordSvr<TaskAchievementTotalData> {
 
   using DataPtr = std::shared_ptr<TaskAchievementData>;
 
-  void RealInit() override;
   void PostInit() override;
 
   // Something was done that often.
@@ -42,6 +41,7 @@ class TaskAchievementSvr : public RecordSvr<TaskAchievementTotalData> {
   bool ReceiveAchievementReward(int id);
 
  private:
+  void AfterLoad() override;
   void CheckNeedRefreshNewTask();
   void RefreshNewTask();
   std::vector<DataPtr> RandomNewDailyTask(int number) const;

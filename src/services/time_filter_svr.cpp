@@ -18,9 +18,7 @@ void TimeFilterSvr::CreateData() {
   isFirstTimePlay = true;
 }
 
-void TimeFilterSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void TimeFilterSvr::AfterLoad() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
   // Times that no clock has shown would count as absences of many years.
   for (std::int64_t* time : {&data.firstLoginTime, &data.curLogoutTime}) {

@@ -13,7 +13,6 @@ class TimeFilterSvr : public RecordSvr<TimeFilterData> {
   static constexpr int REPORT_DATA_INTERVAL_TIME = 60000;
   TimeFilterSvr() : RecordSvr(StorageKeyConfig::TIME_FILTER) {}
 
-  void RealInit() override;
   void PostInit() override;
   void OnEachRefresh(int ms);
 
@@ -28,6 +27,7 @@ class TimeFilterSvr : public RecordSvr<TimeFilterData> {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   void CheckIsToday();
   void CheckHourChange();
   void OnGamePause();

@@ -23,9 +23,7 @@ void UserSvr::CreateData() {
   data.language = LanguageEnum::UNKNOWN;
 }
 
-void UserSvr::RealInit() {
-  if (hasInit) return;
-  RecordSvr::RealInit();
+void UserSvr::AfterLoad() {
   RepairPurse();
   LogInfo("userLanguage:{0}", NameOf(data.language));
   if (!LanguageEnumUtil::IsValidLanguage(data.language)) {

@@ -14,7 +14,6 @@ class UserSvr : public RecordSvr<UserData>, public AudioSettings {
   static constexpr Instance<UserSvr> INSTANCE{};
   UserSvr() : RecordSvr(StorageKeyConfig::USER) {}
 
-  void RealInit() override;
   void PostInit() override;
 
   BigNumber GetCoin() const { return data.coin; }
@@ -55,6 +54,7 @@ class UserSvr : public RecordSvr<UserData>, public AudioSettings {
 
  private:
   void CreateData() override;
+  void AfterLoad() override;
   void RepairPurse();
   void ChangeCoin(BigNumber change);
   void ReachNextLevel();
