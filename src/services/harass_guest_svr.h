@@ -1,19 +1,17 @@
 #pragma once
 
 #include "data/records/feature_total_data.h"
-#include "services/abstract_svr.h"
+#include "services/daily_record_svr.h"
 
 namespace Tamber::inline Service {
 
 // The guest who sits down on a car, so that its models don't raise the price, until the player sends him
 // away.
-class HarassGuestSvr : public RecordSvr<HarassGuestTotalData> {
+class HarassGuestSvr : public DailyRecordSvr<HarassGuestTotalData> {
  public:
   static constexpr Instance<HarassGuestSvr> INSTANCE{};
   static constexpr int NOWHERE = -1;
-  HarassGuestSvr() : RecordSvr(StorageKeyConfig::HARASS_GUEST) {}
-
-  void PostInit() override;
+  HarassGuestSvr() : DailyRecordSvr(StorageKeyConfig::HARASS_GUEST) {}
 
   bool GetHaveHarassGuest() const { return data.haveHarassGuest; }
   int GetHarassGuestTodayRemainCount() const { return data.harassGuestTodayRemainCount; }
@@ -29,12 +27,11 @@ class HarassGuestSvr : public RecordSvr<HarassGuestTotalData> {
   void ReduceTodayRemainCount();
   void HideHarassGuest();
   void ShowFirstHarassGuest();
-  void RefreshTotalDailyDataByCheat() { RefillTodayCount(); }
+  void RefreshTotalDailyDataByCheat();
 
  private:
   void CreateData() override;
-  void CheckToday();
-  void RefillTodayCount();
+  void ResetDailyData() override;
 };
 
 }  // namespace Tamber::inline Service
