@@ -11,18 +11,15 @@
 
 namespace engine {
 
-bool Errand::Begin() {
+void Errand::Finish() {
   State open = OPEN;
-  if (!state_.compare_exchange_strong(open, BEGUN)) return false;
+  if (!state_.compare_exchange_strong(open, BEGUN)) return state_.wait(BEGUN);
   std::exchange(work_, nullptr)();
   state_ = FINISHED;
   state_.notify_all();
-  return true;
 }
 
-void Errand::Finish() {
-  if (!Begin()) state_.wait(BEGUN);
-}
+namespace {
 
 // The threads that do errands.
 class Background {
@@ -34,17 +31,22 @@ class Background {
 
   void Add(std::shared_ptr<Errand> errand, Hurry hurry) {
     std::lock_guard lock(mutex_);
-    (hurry == Hurry::SOON ? soon_ : sometime_).push_back(std::move(errand));
+    (hurry == Hurry::SOON ? soon_ : sometime_).waiting.push_back(std::move(errand));
     wake_.notify_one();
   }
 
   void FinishSoon() {
     std::unique_lock lock(mutex_);
-    while (!soon_.empty()) DoNext(soon_, lock);
-    rest_.wait(lock, [this] { return busy_ == 0; });
+    while (!soon_.waiting.empty()) DoNext(soon_, lock);
+    rest_.wait(lock, [this] { return soon_.begun == 0; });
   }
 
  private:
+  struct Errands {
+    std::deque<std::shared_ptr<Errand>> waiting;
+    int begun = 0;
+  };
+
   Background() {
     const int cores = static_cast<int>(std::thread::hardware_concurrency());
     for (int i = 0; i < std::clamp(cores / 2, 1, 4); ++i) {
@@ -56,29 +58,29 @@ class Background {
     constexpr int LESS_URGENT = 10;  // than painting the next frame
     [[maybe_unused]] const int level = nice(LESS_URGENT);
     std::unique_lock lock(mutex_);
-    while (wake_.wait(lock, stop, [this] { return !soon_.empty() || !sometime_.empty(); }) &&
+    while (wake_.wait(lock, stop, [this] { return !soon_.waiting.empty() || !sometime_.waiting.empty(); }) &&
            !stop.stop_requested()) {
-      DoNext(soon_.empty() ? sometime_ : soon_, lock);
+      DoNext(soon_.waiting.empty() ? sometime_ : soon_, lock);
     }
   }
 
-  using Errands = std::deque<std::shared_ptr<Errand>>;
   void DoNext(Errands& errands, std::unique_lock<std::mutex>& lock) {
-    const std::shared_ptr<Errand> errand = std::move(errands.front());
-    errands.pop_front();
-    ++busy_;
+    const std::shared_ptr<Errand> errand = std::move(errands.waiting.front());
+    errands.waiting.pop_front();
+    ++errands.begun;
     lock.unlock();
-    errand->Begin();
+    errand->Finish();
     lock.lock();
-    if (--busy_ == 0) rest_.notify_all();
+    if (--errands.begun == 0) rest_.notify_all();
   }
 
   std::mutex mutex_;
   std::condition_variable_any wake_, rest_;
   Errands soon_, sometime_;
-  int busy_ = 0;
   std::vector<std::jthread> threads_;
 };
+
+}  // namespace
 
 void Send(std::shared_ptr<Errand> errand, Hurry hurry) { Background::Get().Add(std::move(errand), hurry); }
 

@@ -11,13 +11,10 @@ class Errand {
  public:
   explicit Errand(std::function<void()> work) : work_(std::move(work)) {}
 
-  void Finish();  // returns when it is done
+  void Finish();  // does it, or waits for who has begun already
   bool IsFinished() const { return state_ == FINISHED; }
 
  private:
-  friend class Background;
-  bool Begin();  // does it, unless somebody has begun already
-
   enum State { OPEN, BEGUN, FINISHED };
   std::atomic<State> state_ = OPEN;
   std::function<void()> work_;

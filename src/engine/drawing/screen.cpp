@@ -19,7 +19,11 @@ namespace {
 const Color BACKGROUND{0.17f, 0.13f, 0.2f, 1};
 
 // Without a graphics card the driver imitates one, at several times the cost of handing the pixels to the
-// display.
+// display, and fills 90 MB of memory for it.
+bool HasGraphicsCard() {
+  std::error_code error;
+  return std::filesystem::exists("/dev/dri", error) || std::filesystem::exists("/dev/nvidiactl", error);
+}
 bool IsImitated() {
   constexpr unsigned RENDERER = 0x1F01;
   using GetString = const char* (*)(unsigned);
@@ -29,11 +33,13 @@ bool IsImitated() {
 }
 
 SDL_Renderer* MakeRenderer(SDL_Window* window) {
-  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
-  if (!renderer || !IsImitated()) return renderer;
-  SDL_DestroyRenderer(renderer);
+  if (HasGraphicsCard()) {
+    SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (renderer && !IsImitated()) return renderer;
+    if (renderer) SDL_DestroyRenderer(renderer);
+  }
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-  renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
+  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
   return renderer ? renderer : SDL_CreateRenderer(window, -1, 0);
 }
 
