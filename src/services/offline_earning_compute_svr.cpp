@@ -27,12 +27,12 @@ void AbstractOfflineEarningComputeSvr::Reset() {
 }
 
 void OfflineEarningComputeSvrForLogin::PostInit() {
-  LogInfo("{0}.PostInit", "OfflineEarningComputeSvrForLogin");
+  LogInfo("{0}.PostInit", "Tamber.Service.OfflineEarningComputeSvrForLogin");
   Compute(TimeFilterSvr::INSTANCE->GetLastLogoutMs(), TimeFilterSvr::INSTANCE->GetCurLoginTimeMs());
 }
 
 void OfflineEarningComputeSvrForResume::PostInit() {
-  LogInfo("{0}.PostInit", "OfflineEarningComputeSvrForResume");
+  LogInfo("{0}.PostInit", "Tamber.Service.OfflineEarningComputeSvrForResume");
   Compute(0, 0);
 }
 

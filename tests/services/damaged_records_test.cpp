@@ -126,6 +126,23 @@ TEST_P(DamagedRecords, DoNoHarm) {
 INSTANTIATE_TEST_SUITE_P(OfEveryService, DamagedRecords, testing::ValuesIn(DAMAGES),
                          [](const auto& damage) { return std::string(damage.param.name); });
 
+TEST(WallClocks, MayJumpAnywhere) {
+  HeadlessGame game;
+  OwnEverything();
+  const auto earn = [&] {
+    UserSvr::INSTANCE->data.coin = 0;
+    return PlayOn(game);
+  };
+  const BigNumber usual = earn();
+  for (const double years : {-40, 100, -100, 1, -1}) {
+    game.Pause(years / 2 * 365 * 86400);
+    game.StayAway(years / 2 * 365 * 86400);
+    const BigNumber earned = earn();
+    EXPECT_GT(earned, 0) << years;
+    EXPECT_LE(earned, usual * 1.01) << years;
+  }
+}
+
 // Every other row of a list, or of each showroom, is gone.
 void DropRows(Json& table) {
   if (table.is_array()) {
