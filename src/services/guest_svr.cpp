@@ -14,11 +14,6 @@ namespace Tamber::inline Service {
 
 using enum GuestAttributeIdEnum;
 
-void GuestSvr::CreateData() {
-  AttributeSvr::CreateData();
-  data.todayFirstMillisecond = DateUtil::GetTodayFirstMillisecond();
-}
-
 void GuestSvr::AfterLoad() {
   AttributeSvr::AfterLoad();
   for (int* count : {&data.countDownKingTotalServeNum, &data.countDownKingTodayServeNum,

@@ -44,7 +44,6 @@ class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
   void ResetCountDownKingTodayServeNumForCheat();
 
  private:
-  void CreateData() override;
   void AfterLoad() override;
   const AttributeTables<GuestAttributeIdEnum>& GetTables() const override;
   void AfterUpgrade(const GuestAttributeData& attribute) override;

@@ -20,6 +20,7 @@ void HotSellSvr::AfterLoad() {
   HoldInRange("hotSellDurationTimeLevel", data.hotSellDurationTimeLevel, 0,
               HotSellModuleConfig::GetMaxUpgradeDurationTimeLevel());
   HoldInRange("needStar", data.needStar, 1);
+  HoldInRange("curStar", data.curStar, 0);
   CheckToday();
 }
 
@@ -92,7 +93,8 @@ bool HotSellSvr::HotSellStart() {
   if (!CanDoHotSell()) return false;
   hotSelling = true;
   data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond();
-  return DecreaseProgress(data.needStar);
+  DecreaseProgress(data.needStar);
+  return true;
 }
 
 void HotSellSvr::HotSellEnd() {

@@ -95,6 +95,19 @@ TEST(Staff, LevelsAreSoldForTheirPriceUpToTheLast) {
   EXPECT_FALSE(Chefs().IsChefReachMaxLevelBySceneId(SCENE));
 }
 
+TEST(Staff, TheFirstShowroomTellsWhetherTheNextLevelCanBePaid) {
+  HeadlessGame game;
+  const BigNumber cost =
+      GuestConfigAccessor::INSTANCE->GetGuestAttributeUpgradeConfig(1, WELCOME_SPEED)->GetUpgradeCostCoin(1);
+  SetCoin(cost - 1);
+  EXPECT_FALSE(Guests().HasFirstSceneCanUpgradeGuest());
+  SetCoin(cost);
+  EXPECT_TRUE(Guests().HasFirstSceneCanUpgradeGuest());
+  Guests().GetGuestAttributeData(1, WELCOME_SPEED)->level = 1000;
+  SetCoin(1e30);
+  EXPECT_FALSE(Guests().HasFirstSceneCanUpgradeGuest());
+}
+
 TEST(Staff, UpgradesTellWhatTheShowroomMustChange) {
   HeadlessGame game;
   std::vector<std::string> events;
