@@ -14,9 +14,7 @@ int main(int argc, char** argv) {
     MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
   }
   const int status = engine::RunProgram(options, "把车卖上天", [] {
-    if (Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT != Tamber::EnvironmentEnum::PROD) {
-      Quillon::Console::GetInstance()->Init();
-    }
+    if (Tamber::ApplicationModuleConfig::IsForDevelopers()) Quillon::Console::GetInstance()->Init();
     MainManager::GoInit();
   });
   Tamber::MainSvr::Reset();

@@ -140,7 +140,7 @@ void AdMgr::ShowFullScreenAd(const std::string& adPosition, Callback callback) {
 
 bool AdMgr::CheckMockAd() {
   return gameRules.describePlayer().hadAnyVip ||
-         (ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD && gameRules.isMockAdOn());
+         (ApplicationModuleConfig::IsForDevelopers() && gameRules.isMockAdOn());
 }
 
 void AdMgr::NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson) {

@@ -53,7 +53,7 @@ void MainManager::QuitApp() { QuitProgram(); }
 
 void MainManager::OnCreate() {
   instance = this;
-  if (ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::PROD) EnableLog(false);
+  if (!ApplicationModuleConfig::IsForDevelopers()) EnableLog(false);
   World::Current().KeepAcrossScenes(&GetObject());
   ObjectPool::reportError = [](const std::string& eventName, const auto& data) {
     AnalysisMgr::Data eventData = {{"timeHM", DateUtil::GetCurHourMinute()}};

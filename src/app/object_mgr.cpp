@@ -95,7 +95,7 @@ void ObjectMgr::Free(const std::string& type, Object* obj) {
   const auto pool = objectPoolDict.find(type);
   if (pool != objectPoolDict.end()) return pool->second.Free(obj);
   LogError("type:{0} not in object pool!", type);
-  if (ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD && WindowMgr::instance) {
+  if (ApplicationModuleConfig::IsForDevelopers() && WindowMgr::instance) {
     WindowMgr::instance->ShowNormalToast("ObjectMgr.节点池回收失败，请检查代码" + obj->name);
   }
   if (ObjectPool::reportError) {

@@ -10,12 +10,6 @@
 
 namespace Tamber::inline Service {
 
-namespace {
-
-bool IsForDevelopers() { return ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD; }
-
-}  // namespace
-
 void AdControlSvr::AfterLoad() {
   for (auto& [name, count] : data.rewardAdCount) HoldInRange("advertisement count", count, 0, 1000000);
 }
@@ -26,7 +20,8 @@ void AdControlSvr::ResetDailyData() {
 }
 
 bool AdControlSvr::CannotWatchRewardAd(const std::string& adName) const {
-  if ((IsForDevelopers() && isRewardAdUnlimited) || MallSvr::INSTANCE->CheckHadAnyVip()) return false;
+  if (ApplicationModuleConfig::IsForDevelopers() && isRewardAdUnlimited) return false;
+  if (MallSvr::INSTANCE->CheckHadAnyVip()) return false;
   const AdControlConfigAccessor& table = *AdControlConfigAccessor::INSTANCE;
   int allowance = table.GetMaxDailyTotalWatchAdCount();
   const auto& minimums = table.GetIndividualAdMinWatchCountDict();
@@ -78,7 +73,7 @@ void AdControlSvr::AddFullScreenAdCount(const std::string& /*fullScreenAdName*/)
 }
 
 void AdControlSvr::CheatSetRewardAdNotLimit() {
-  if (IsForDevelopers()) isRewardAdUnlimited = !isRewardAdUnlimited;
+  if (ApplicationModuleConfig::IsForDevelopers()) isRewardAdUnlimited = !isRewardAdUnlimited;
 }
 
 }  // namespace Tamber::inline Service

@@ -18,8 +18,6 @@ namespace {
 
 const PraiseConfigAccessor& Table() { return *PraiseConfigAccessor::INSTANCE.Get(); }
 
-bool AreCheatsAllowed() { return ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD; }
-
 }  // namespace
 
 void PraiseSvr::CreateData() {
@@ -29,6 +27,7 @@ void PraiseSvr::CreateData() {
 
 void PraiseSvr::AfterLoad() {
   HoldInRange("needPraise", data.needPraise, 1);
+  HoldInRange("curPraise", data.curPraise, 0, data.needPraise);
   HoldInRange("todayOpenBoxCnt", data.todayOpenBoxCnt, 0);
   HoldInRange("hadNotGetFeatureDishCnt", data.hadNotGetFeatureDishCnt, 0);
   CheckToday();
@@ -151,13 +150,13 @@ std::vector<int> PraiseSvr::GetRewardWeights(const CarModelSvr::Pool& pool) cons
 }
 
 void PraiseSvr::ResetOpenBoxNum() {
-  if (!AreCheatsAllowed()) return;
+  if (!ApplicationModuleConfig::IsForDevelopers()) return;
   data.todayOpenBoxCnt = 0;
   SetPraise(data.curPraise);
 }
 
 void PraiseSvr::FillPraiseNum() {
-  if (AreCheatsAllowed()) SetPraise(data.needPraise);
+  if (ApplicationModuleConfig::IsForDevelopers()) SetPraise(data.needPraise);
 }
 
 }  // namespace Tamber::inline Service

@@ -18,7 +18,7 @@ int SignInSvr::GetSignInWeek() const {
 }
 
 bool SignInSvr::ResetSignInState() {
-  if (ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::PROD) return false;
+  if (!ApplicationModuleConfig::IsForDevelopers()) return false;
   ForgetToday();
   return true;
 }

@@ -141,7 +141,7 @@ void StoreSceneSvr::GetSceneUnlockRewardBecauseAd(int sceneId) {
 // ---- Conditions ----
 
 bool StoreSceneSvr::CheckSceneUnlockCondition(int sceneId) const {
-  if (unlockSceneForFree && ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::PROD) return true;
+  if (unlockSceneForFree && ApplicationModuleConfig::IsForDevelopers()) return true;
   const SceneConfig* row = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
   return row && std::ranges::all_of(row->unlockConditionList, [&](const auto& condition) {
            return GetSceneUnlockConditionProgress(sceneId, condition) >= condition.totalProgress;

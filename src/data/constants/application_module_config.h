@@ -12,8 +12,9 @@ struct ApplicationModuleConfig {
   static constexpr bool AGE_TIPS_ENABLE = false;
   static constexpr int YEAR_TIPS_NUM = 4;
   static constexpr bool GAME_ADVICE_TIPS_ENABLE = false;
-  // Anything but PROD has developer tools and a log. Only tests change it.
-  static inline EnvironmentEnum CUR_ENVIRONMENT = EnvironmentEnumUtil::GetEnvironment();
+  static inline EnvironmentEnum CUR_ENVIRONMENT = EnvironmentEnumUtil::GetEnvironment();  // changed by tests
+  // Whether the game has developer tools, cheats and a log.
+  static bool IsForDevelopers() { return CUR_ENVIRONMENT != EnvironmentEnum::PROD; }
   static constexpr auto GAME_VERSION_UPGRADE_TYPE = GameVersionUpgradeTypeEnum::IN_APP_DOWNLOAD;
   static constexpr const char* APP_NAME_KEY = "app_name_vorel";
   static constexpr int REWARD_VALUE_VALID_DIGIT = 3;  // digits of reward amounts
