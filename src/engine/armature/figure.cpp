@@ -101,7 +101,7 @@ struct Figure::Coming {
       : look(LookOf(entry, number)),
         errand([this, &skeleton, shape = skeleton.FindShape(entry.shape), scale = ScaledPixels::usualScale] {
           painted.resize(skeleton.elements.size());
-          const auto drawing = Drawing::Open(look.drawing, look.style);
+          const auto drawing = Drawing::Open(look.drawing, look.style, look.resources);
           if (!drawing) return;
           page = drawing->GetPage();
           for (std::size_t i = 0; i < painted.size(); ++i) {

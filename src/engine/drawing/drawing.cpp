@@ -8,7 +8,6 @@
 #include <pugixml.hpp>
 
 #include "engine/platform/log.h"
-#include "engine/platform/resources.h"
 #include "engine/types/texts.h"
 
 namespace engine {
@@ -18,10 +17,11 @@ namespace {
 // Parsed drawings are large (over a megabyte for a figure) and rarely needed again once painted.
 constexpr std::size_t MOST_OPEN = 12;
 
-std::filesystem::path FindFile(std::string_view file) {
-  const std::filesystem::path drawing = ResourceFolder() / "drawings" / file;
+std::filesystem::path FindFile(std::string_view file,
+                               const std::filesystem::path& resources = ResourceFolder()) {
+  const std::filesystem::path drawing = resources / "drawings" / file;
   std::error_code error;
-  return std::filesystem::is_regular_file(drawing, error) ? drawing : ResourceFolder() / file;
+  return std::filesystem::is_regular_file(drawing, error) ? drawing : resources / file;
 }
 
 // Dozens of figures share a drawing, but one line about it will do.
@@ -87,8 +87,10 @@ Box InkOf(const Pixels& pixels) {
 
 }  // namespace
 
-std::shared_ptr<const Drawing> Drawing::Open(const std::string& file, const std::string& styles) {
+std::shared_ptr<const Drawing> Drawing::Open(const std::string& file, const std::string& styles,
+                                             const std::filesystem::path& resources) {
   struct Opened {
+    std::filesystem::path resources;
     std::string file, styles;
     std::shared_ptr<const Drawing> drawing;
   };
@@ -96,17 +98,18 @@ std::shared_ptr<const Drawing> Drawing::Open(const std::string& file, const std:
   static auto& latest = *new std::list<Opened>;  // the last used first; used until the very end
   {
     std::lock_guard lock(mutex);
-    auto found =
-        std::ranges::find_if(latest, [&](const Opened& o) { return o.file == file && o.styles == styles; });
+    auto found = std::ranges::find_if(latest, [&](const Opened& o) {
+      return o.file == file && o.styles == styles && o.resources == resources;
+    });
     if (found != latest.end()) {
       latest.splice(latest.begin(), latest, found);
       return found->drawing;
     }
   }
   std::shared_ptr<Drawing> drawing(new Drawing);
-  if (!drawing->Read(file, styles)) return nullptr;
+  if (!drawing->Read(file, styles, resources)) return nullptr;
   std::lock_guard lock(mutex);
-  latest.push_front({file, styles, drawing});
+  latest.push_front({resources, file, styles, drawing});
   if (latest.size() > MOST_OPEN) latest.pop_back();
   return drawing;
 }
@@ -129,8 +132,9 @@ std::optional<Page> Drawing::FindPage(const std::string& file, const std::string
   return std::nullopt;
 }
 
-bool Drawing::Read(const std::string& file, const std::string& styles) {
-  const auto text = ReadFile(FindFile(file));
+bool Drawing::Read(const std::string& file, const std::string& styles,
+                   const std::filesystem::path& resources) {
+  const auto text = ReadFile(FindFile(file, resources));
   if (!text) {
     Complain("there is no drawing {0}", file);
     return false;
@@ -155,7 +159,7 @@ bool Drawing::Read(const std::string& file, const std::string& styles) {
   std::string css;
   for (std::string_view style : Split(styles, ',')) {
     if (style.empty()) continue;
-    const auto sheet = ReadFile(FindFile(style));
+    const auto sheet = ReadFile(FindFile(style, resources));
     if (!sheet) Complain("there is no style {0} for {1}", style, file);
     css += sheet.value_or("") + "\n";
   }

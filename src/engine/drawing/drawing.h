@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/drawing/pixels.h"
+#include "engine/platform/resources.h"
 #include "engine/types/geometry.h"
 
 using RsvgHandle = struct _RsvgHandle;
@@ -26,7 +27,8 @@ class Drawing {
  public:
   // The drawing of that file below resources/drawings (or else below resources), recoloured by style sheets,
   // whose files are separated by commas. Null, with a log line, when a file is missing or broken.
-  static std::shared_ptr<const Drawing> Open(const std::string& file, const std::string& styles);
+  static std::shared_ptr<const Drawing> Open(const std::string& file, const std::string& styles,
+                                             const std::filesystem::path& resources = ResourceFolder());
   static bool Exists(const std::string& file);
   // The page of a drawing that has an element of that id ("" for any drawing), without reading more of it.
   // None, with a log line, when it is missing.
@@ -43,7 +45,7 @@ class Drawing {
 
  private:
   Drawing() = default;
-  bool Read(const std::string& file, const std::string& styles);
+  bool Read(const std::string& file, const std::string& styles, const std::filesystem::path& resources);
 
   mutable std::mutex mutex_;
   RsvgHandle* handle_ = nullptr;

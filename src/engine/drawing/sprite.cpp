@@ -29,7 +29,7 @@ std::vector<const Sprite*>& AllSprites() {
 }  // namespace
 
 PaintedLook PaintedLook::Paint(const Look& look, float scale, std::optional<Box> region) {
-  const auto drawing = Drawing::Open(look.drawing, look.style);
+  const auto drawing = Drawing::Open(look.drawing, look.style, look.resources);
   if (drawing && !region) {
     region = drawing->GetInk(look.part);
     if (region->width <= 0) LogError("{0} shows nothing of {1}", look.drawing, look.part);

@@ -7,6 +7,7 @@
 
 #include "engine/drawing/errand.h"
 #include "engine/drawing/scaled_pixels.h"
+#include "engine/platform/resources.h"
 #include "engine/types/geometry.h"
 
 namespace engine {
@@ -17,7 +18,8 @@ struct Look {
   std::string part{};     // only the element of that id, cut to its ink
   std::string style{};    // style sheets that recolour it, separated by commas
   float scale = 1;
-  Vec2 fit{};  // shrunk to fit into that size, if given
+  Vec2 fit{};                                          // shrunk to fit into that size, if given
+  std::filesystem::path resources = ResourceFolder();  // where its files lie
 };
 
 // What it takes to show a look: it is measured and painted here, on any thread.
