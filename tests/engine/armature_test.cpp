@@ -48,6 +48,8 @@ TEST(Skeletons, AnimationsBecomeFilms) {
   EXPECT_NEAR(at("hurry", 0.5f)[0].up, 10, 1e-3);
   EXPECT_EQ(at("wave2", 0.4f)[1].seen, 0);
   EXPECT_EQ(skeleton.Find("wave2")->look, 1);
+  EXPECT_EQ(skeleton.Find("jump")->moving, 3u);  // the head with the ground that it stands on
+  EXPECT_EQ(skeleton.Find("wave1")->moving, 2u);
   const Animation& hurry = *skeleton.Find("hurry");
   EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.1f)[1])].name, "smile");
   EXPECT_EQ(skeleton.elements[static_cast<std::size_t>(skeleton.ElementsAt(hurry, 0.3f)[1])].name, "shout");

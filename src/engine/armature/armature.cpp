@@ -135,6 +135,7 @@ void Armature::OnDraw(Brush& brush) {
       current ? skeleton.ElementsAt(*current, playback_.GetTime()).data() : nullptr;
   // Painted for the figure at rest, or each breath would want its own pictures.
   const float scale = brush.ScaleOf(toWorld);
+  Brush own = brush;
   for (std::size_t i = 0; i < skeleton.parts.size(); ++i) {
     const Part& part = skeleton.parts[i];
     const int element = elements ? elements[i] : part.element;
@@ -144,7 +145,8 @@ void Armature::OnDraw(Brush& brush) {
     if (!picture.sprite || place.seen <= 0) continue;
     const Pixels& pixels =
         picture.sprite->GetPixels(scale * body.joints[static_cast<std::size_t>(part.bone)].stretch);
-    brush.Draw(pixels, toWorld * place.pictures, picture.box, {1, 1, 1, place.seen});
+    own.isStill = brush.isStill && !playback_.IsMoving(part.bone);
+    own.Draw(pixels, toWorld * place.pictures, picture.box, {1, 1, 1, place.seen});
   }
 }
 

@@ -17,6 +17,9 @@ class Playback {
 
   const Animation* GetAnimation() const { return animation_; }  // the latest, null before the first
   bool IsPlaying() const { return playing_; }
+  bool IsMoving(int bone) const {
+    return playing_ && (fadeTime_ < fadeLength_ || (animation_->moving >> bone & 1) != 0);
+  }
   float GetTime() const { return time_; }
   void Pose(const Skeleton& skeleton, std::span<BoneState> pose) const;
 

@@ -49,10 +49,11 @@ struct Part {
 // however many keys it was written with.
 struct Animation {
   std::string name;
-  float duration = 0;  // seconds
-  int times = 1;       // 0 is endless
-  float fade = 0;      // seconds for taking over from the animation before
-  int look = 0;        // counted from 0
+  float duration = 0;        // seconds
+  int times = 1;             // 0 is endless
+  float fade = 0;            // seconds for taking over from the animation before
+  int look = 0;              // counted from 0
+  std::uint64_t moving = 0;  // a bit for each bone that does not stand still
   float framesPerSecond = 0;
   std::vector<BoneState> bones;        // frame by frame, one for each bone
   std::vector<std::int16_t> elements;  // frame by frame, one for each part

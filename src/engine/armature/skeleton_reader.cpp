@@ -372,6 +372,7 @@ class SkeletonReader {
     for (const Track& track : score.tracks) {
       const std::vector<Key> keys = score.times == 0 ? Closed(track.keys, score.duration) : track.keys;
       const auto target = static_cast<std::size_t>(track.target);
+      if (track.change != Change::SHOWS && track.keys.size() > 1) film.moving |= std::uint64_t{1} << target;
       for (std::size_t frame = 0; frame <= static_cast<std::size_t>(frames); ++frame) {
         const float value = Sample(keys, static_cast<float>(frame) / film.framesPerSecond);
         if (track.change == Change::SHOWS) {
@@ -380,6 +381,9 @@ class SkeletonReader {
           Apply(track.change, value, film.bones[frame * boneCount + target]);
         }
       }
+    }
+    for (std::size_t bone = 1; bone < boneCount; ++bone) {  // what hangs on a bone moves with it
+      film.moving |= (film.moving >> skeleton_.bones[bone].parent & 1) << bone;
     }
     if (!film.name.ends_with('#')) return skeleton_.animations.push_back(std::move(film));
     film.name.pop_back();
