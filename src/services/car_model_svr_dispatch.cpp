@@ -135,10 +135,12 @@ bool CarModelSvr::ActiveGroup(CarModelGroupIdEnum groupId) {
 
 // ---- Prices ----
 
+// A saved model that the table no longer knows does nothing.
 BigNumber CarModelSvr::GetAddCarPrice(const CarModelDispatchData& dispatch) {
-  const ModelPtr model = GetCarModelData(dispatch.carModelId);
+  const auto& tables = *CarModelConfigAccessor::INSTANCE;
+  if (!tables.GetCarModelDetailConfigByCarModelId(dispatch.carModelId)) return BigNumber::ZERO;
   const CarModelUpgradeConfig* config =
-      model ? CarModelConfigAccessor::INSTANCE->GetCarModelUpgradeConfigByLevel(model->level) : nullptr;
+      tables.GetCarModelUpgradeConfigByLevel(GetCarModelData(dispatch.carModelId)->level);
   return config ? config->addCarPrice : BigNumber::ZERO;
 }
 

@@ -29,7 +29,7 @@ class CarModels : public testing::Test {
             {"id":2,"groupId":1,"obtainMethodList":[2],"starToUpgradeNeedNumberList":[2,3,5]},
             {"id":3,"groupId":2,"obtainMethodList":[2],"starToUpgradeNeedNumberList":[2,3,5]}],
         "carModelUpgradeConfigList":[
-            {"level":1,"upgradeCostNum":{"value":10}}, {"level":2,"upgradeCostNum":{"value":20}},
+            {"level":1,"upgradeCostNum":{"value":10},"addCarPrice":{"value":5}}, {"level":2,"upgradeCostNum":{"value":20}},
             {"level":3,"upgradeCostNum":{"value":40}},
             {"level":4,"upgradeCostNum":{"value":1},"upgradeCostType":1},
             {"level":5,"upgradeCostNum":{"value":80}}, {"level":6,"upgradeCostNum":{"value":160}},
