@@ -149,11 +149,12 @@ int CarModelSvr::UpgradeCarModelLevel(int carModelId, bool reduce) {
 }
 
 int CarModelSvr::UpgradeByDiamond(const CarModelData& model, bool reduce) {
+  if (model.level >= GetHighestPossibleLevel()) return 0;
   const CarModelUpgradeConfig* step = StepOf(model.level);
-  const bool isPossible = model.level < GetHighestPossibleLevel();
-  return isPossible &&
-         (!reduce || UserSvr::INSTANCE->ReduceCoinOrDiamondByType(step->upgradeCostType, step->upgradeCostNum,
-                                                                  CoinReduceReasonEnum::UNKNOWN));
+  const bool isPaid =
+      !reduce || UserSvr::INSTANCE->ReduceCoinOrDiamondByType(step->upgradeCostType, step->upgradeCostNum,
+                                                              CoinReduceReasonEnum::UNKNOWN);
+  return isPaid ? 1 : 0;
 }
 
 int CarModelSvr::UpgradeByCoin(const CarModelData& model, bool reduce) {
@@ -188,7 +189,7 @@ bool CarModelSvr::CheckCarModelUpgradeCostLack(int carModelId) {
   const ModelPtr model = GetCarModelData(carModelId);
   const CarModelUpgradeConfig* step = model ? StepOf(model->level) : nullptr;
   return !step ||
-         !ItemSvr::INSTANCE->CheckItemEnough(step->upgradeCostType, carModelId, step->upgradeCostNum);
+         !ItemSvr::INSTANCE->CheckItemEnough({.type = step->upgradeCostType, .number = step->upgradeCostNum});
 }
 
 bool CarModelSvr::CheckCarModelUpgradeNotice(int carModelId) {

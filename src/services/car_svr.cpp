@@ -30,6 +30,10 @@ int VersionOf(const NormalCarConfig& config, const CarAttributeData& car) {
   return TableModuleConfig::GetCarVersionByStageId(config.GetStageId(car.level));
 }
 
+void CountForTasks(TaskAchievementConditionKeyEnum condition) {
+  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR, condition, 1);
+}
+
 }  // namespace
 
 // ---- Records ----
@@ -95,8 +99,7 @@ bool CarSvr::UnlockNormalCar(int sceneId, int carId, bool reduceCoin) {
   }
   Open(*car);
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
-  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR,
-                                           TaskAchievementConditionKeyEnum::UNLOCK_CAR, 1);
+  CountForTasks(TaskAchievementConditionKeyEnum::UNLOCK_CAR);
   UpgradeBtnEventHolder::ON_MENU_UPGRADE.Invoke();
   CarEventHolder::CAR_UNLOCK_EVENT.Invoke(sceneId, carId);
   return true;
@@ -113,8 +116,7 @@ bool CarSvr::UpgradeNormalCarLevel(int sceneId, int dishId, bool reduceCoin) {
   ++car->level;
   MarkSave();
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
-  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR,
-                                           TaskAchievementConditionKeyEnum::UPGRADE_CAR_LEVEL, 1);
+  CountForTasks(TaskAchievementConditionKeyEnum::UPGRADE_CAR_LEVEL);
   EasterEggSvr::INSTANCE->AddEasterEggClueProgress(EasterEggClueTypeEnum::CAR_MAX_LEVEL, dishId, 1);
   StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::DISH_LEVEL,
                                                              sceneId);
@@ -132,10 +134,10 @@ bool CarSvr::UnlockNewSceneCar(int sceneId) {
 
 bool CarSvr::UnlockFirstNormalCar(int sceneId) {
   const std::vector<NormalCarConfig>& cars = CarsOf(sceneId);
-  if (cars.empty() || CheckNormalCarIsUnlock(sceneId, cars.front().id)) return false;
-  Open(*GetNormalCarData(sceneId, cars.front().id));
-  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR,
-                                           TaskAchievementConditionKeyEnum::UNLOCK_CAR, 1);
+  const CarPtr first = cars.empty() ? nullptr : GetNormalCarData(sceneId, cars.front().id);
+  if (!first || first->unlock) return false;
+  Open(*first);
+  CountForTasks(TaskAchievementConditionKeyEnum::UNLOCK_CAR);
   return true;
 }
 

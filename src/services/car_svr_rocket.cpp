@@ -49,17 +49,17 @@ std::vector<CarSvr::RocketPtr> CarSvr::GetAllUnlockRocketCarDataBySceneId(int sc
 
 bool CarSvr::UnlockDefaultRocket(int sceneId) {
   const auto rockets = CarConfigAccessor::INSTANCE->GetRocketConfigListBySceneId(sceneId);
-  if (rockets.empty() || CheckRocketCarIsUnlock(rockets.front()->id)) return false;
-  Open(*GetRocketData(rockets.front()->id));
+  const RocketPtr first = rockets.empty() ? nullptr : GetRocketData(rockets.front()->id);
+  if (!first || first->unlock) return false;
+  Open(*first);
   return true;
 }
 
 bool CarSvr::UpgradeRocketLevel(int rocketId, bool reduceCoin) {
-  if (!CheckRocketCarIsUnlock(rocketId)) return false;
   const RocketPtr rocket = GetRocketData(rocketId);
   const RocketCarConfig* config = CarConfigAccessor::INSTANCE->GetRocketConfig(rocketId);
   const RocketCarConfig::UpgradeConfig* step = config ? config->GetUpgradeConfig(rocket->level) : nullptr;
-  if (!step || config->ReachMaxLevel(rocket->level) ||
+  if (!step || !rocket->unlock || config->ReachMaxLevel(rocket->level) ||
       config->ReachCurrentLaunchStageMaxLevel(GetRocketLaunchStage(rocketId), rocket->level)) {
     return false;
   }
@@ -80,7 +80,8 @@ bool CarSvr::CheckRocketUpgradeCostLack(int rocketId) {
   const RocketPtr rocket = GetRocketData(rocketId);
   const RocketCarConfig* config = CarConfigAccessor::INSTANCE->GetRocketConfig(rocketId);
   const RocketCarConfig::UpgradeConfig* step = config ? config->GetUpgradeConfig(rocket->level) : nullptr;
-  return !step || !ItemSvr::INSTANCE->CheckItemEnough(step->upgradeCostType, rocketId, step->upgradeCostNum);
+  return !step ||
+         !ItemSvr::INSTANCE->CheckItemEnough({.type = step->upgradeCostType, .number = step->upgradeCostNum});
 }
 
 // ---- Launches ----
