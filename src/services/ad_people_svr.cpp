@@ -61,19 +61,19 @@ bool AdPeopleSvr::CanShow(const AdPeopleConfig& config) const {
 // The first of a day, those owed for a new showroom, and one for each so many guests that have left.
 bool AdPeopleSvr::ShouldShowAdPeople(const AdPeopleConfig& adPeopleConfig) {
   if (!CanShow(adPeopleConfig)) return false;
+  bool comes = true;
   if (!data.todayFirstShow && data.todayComeGuestCount >= Rules::FIRST_SHOW_NEED_COME_PEOPLE) {
     data.todayFirstShow = true;
   } else if (needShowPeopleNumber > 0) {
     --needShowPeopleNumber;
   } else if (data.todayLeaveGuestCount >= Rules::CHECK_SHOW_NEED_LEAVE_PEOPLE) {
     data.todayLeaveGuestCount = 0;
-    MarkSave();
-    return RandomUtil::RandomInclude(0.0f, 1.0f) < Rules::CHECK_SHOW_PERCENT;
+    comes = RandomUtil::RandomInclude(0.0f, 1.0f) < Rules::CHECK_SHOW_PERCENT;
   } else {
     return false;
   }
   MarkSave();
-  return true;
+  return comes;
 }
 
 void AdPeopleSvr::AddTodayComeGuestCount() {

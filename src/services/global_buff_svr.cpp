@@ -13,8 +13,8 @@ namespace {
 // What the time since its start has left of a boost. A clock that was set back gives nothing for free: no
 // more is left than there was when the record was saved.
 std::int64_t CountRestMs(const GlobalBuffData& buff) {
-  const std::int64_t elapsedMs = DateUtil::GetUtcMillisecond(DateUtil::GetCurMillisecond()) -
-                                 DateUtil::GetUtcMillisecond(buff.startEnableTimeMs);
+  const std::int64_t elapsedMs =
+      DateUtil::GetPassedMillisecond(buff.startEnableTimeMs, DateUtil::GetCurMillisecond());
   return std::max<std::int64_t>(std::min(buff.validTimeMs - elapsedMs, buff.restValidTimeMs), 0);
 }
 

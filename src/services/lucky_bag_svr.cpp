@@ -19,12 +19,13 @@ const LuckyBagConfigAccessor& Table() { return *LuckyBagConfigAccessor::INSTANCE
 
 void LuckyBagSvr::AfterLoad() { HoldInRange("lucky bag number", data.alreadyReceivedNumber, 0); }
 
-// The clock may have been set back since the last bag.
 void LuckyBagSvr::PostInit() {
   DailyRecordSvr::PostInit();
-  const std::int64_t elapsed = DateUtil::GetCurMillisecond() - data.lastReceiveTimestampMs;
   const std::int64_t interval = Table().GetPerReceiveIntervalTimeMs();
-  receiveTimeCountDown = elapsed < 0 ? interval : std::max<std::int64_t>(interval - elapsed, 0);
+  const std::int64_t rest =
+      interval - DateUtil::GetPassedMillisecond(data.lastReceiveTimestampMs, DateUtil::GetCurMillisecond());
+  // A clock that was set back doesn't lengthen the wait.
+  receiveTimeCountDown = std::max<std::int64_t>(std::min(rest, interval), 0);
 }
 
 void LuckyBagSvr::OnEachRefresh(int ms) {

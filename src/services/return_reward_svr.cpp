@@ -21,9 +21,9 @@ void ReturnRewardSvr::PostInit() {
 }
 
 bool ReturnRewardSvr::CheckOfflineTimeEnough() const {
-  const std::int64_t timeAway = DateUtil::GetUtcMillisecond(DateUtil::GetCurMillisecond()) -
-                                DateUtil::GetUtcMillisecond(TimeFilterSvr::INSTANCE->GetLastLogoutMs());
-  return timeAway > ReturnRewardConfigAccessor::INSTANCE->GetMinOfflineTime();
+  return DateUtil::GetPassedMillisecond(TimeFilterSvr::INSTANCE->GetLastLogoutMs(),
+                                        DateUtil::GetCurMillisecond()) >
+         ReturnRewardConfigAccessor::INSTANCE->GetMinOfflineTime();
 }
 
 bool ReturnRewardSvr::HasReceiveNum() const {

@@ -58,7 +58,7 @@ bool IsComputed(Key key) {
 // True when that finishes it.
 bool SetProgress(TaskAchievementData& data, std::int64_t progress) {
   data.currentProgress = static_cast<int>(std::min<std::int64_t>(progress, data.totalProgress));
-  if (progress < data.totalProgress) return false;
+  if (progress < data.totalProgress || !data.StateEqualTo(UNFINISHED)) return false;
   data.state = FINISH;
   return true;
 }
@@ -211,9 +211,7 @@ void TaskAchievementSvr::FixSummaryTaskData() {
   });
   if (!summary || number == 0 || summary->totalProgress == number) return;
   summary->totalProgress = static_cast<int>(number);
-  const TaskAchievementStateEnum state = summary->state;
   SetProgress(*summary, summary->currentProgress);
-  if (state != UNFINISHED) summary->state = state;
   MarkSave();
 }
 
