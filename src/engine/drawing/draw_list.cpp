@@ -28,11 +28,20 @@ class Hash {
   std::uint64_t value_ = 1;
 };
 
+// Nobody sees a sixteenth of a pixel. Who breathes slowly need not be painted in every frame.
+std::uint64_t Roughly(Vec2 place) {
+  const auto sixteenths = [](float x) {
+    return static_cast<std::uint32_t>(static_cast<std::int32_t>(x * 16 + 1e6f));
+  };
+  return std::uint64_t{sixteenths(place.x)} << 32 | sixteenths(place.y);
+}
+
 std::uint64_t HashOf(const Stamp& stamp, const DrawList::Item& item) {
   Hash hash;
-  const Affine& place = stamp.place;
-  hash << (stamp.pixels ? stamp.pixels->GetNumber() : 0) << Vec2{place.a, place.b} << Vec2{place.c, place.d}
-       << Vec2{place.tx, place.ty} << Vec2{stamp.part.x, stamp.part.y}
+  const Box& part = stamp.part;
+  hash << (stamp.pixels ? stamp.pixels->GetNumber() : 0) << Roughly(stamp.place * Vec2{part.x, part.y})
+       << Roughly(stamp.place * Vec2{part.x + part.width, part.y})
+       << Roughly(stamp.place * Vec2{part.x, part.y + part.height}) << Vec2{stamp.part.x, stamp.part.y}
        << Vec2{stamp.part.width, stamp.part.height} << std::bit_cast<std::uint64_t>(item.tint)
        << (static_cast<std::uint64_t>(stamp.blend) | static_cast<std::uint64_t>(stamp.cut) << 8);
   hash << (static_cast<std::uint64_t>(item.left) << 32 ^ static_cast<std::uint64_t>(item.right))

@@ -3,8 +3,10 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <string_view>
+#include <thread>
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
@@ -65,7 +67,7 @@ struct Screen::Device {
   SDL_Texture* texture = nullptr;  // holds the picture as shown; null when it was lost
   SDL_Rect place{};                // of the picture in the window, in its pixels
   float density = 1;               // pixels to a unit of the mouse
-  Uint64 latestShow = 0;           // milliseconds
+  std::chrono::steady_clock::time_point latestShow;
 
   ~Device() {
     if (texture) SDL_DestroyTexture(texture);
@@ -118,12 +120,20 @@ struct Screen::Device {
     return true;
   }
 
-  // Most displays hold a new picture back until their next refresh, which sets the pace.
+  // Most displays hold a new picture back until their next refresh, which sets the pace. Otherwise the clock
+  // does, with 60 frames to the second.
   void KeepPace(bool isNew) {
-    constexpr Uint64 FRAME = 16, HELD_BACK = 5;
-    const Uint64 spent = SDL_GetTicks64() - latestShow;
-    if (spent < (isNew ? HELD_BACK : FRAME)) SDL_Delay(static_cast<Uint32>(FRAME - spent));
-    latestShow = SDL_GetTicks64();
+    using namespace std::chrono;
+    constexpr auto FRAME = nanoseconds(1s) / 60, HELD_BACK = nanoseconds(5ms);
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    const auto now = steady_clock::now();
+    if (isNew && (info.flags & SDL_RENDERER_PRESENTVSYNC) != 0 && now - latestShow > HELD_BACK) {
+      latestShow = now;
+    } else {
+      latestShow = std::max(latestShow + FRAME, now);
+      std::this_thread::sleep_until(latestShow);
+    }
   }
 
   Vec2 ToDesign(int x, int y) const {
