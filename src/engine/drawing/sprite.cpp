@@ -61,7 +61,7 @@ Sprite::Sprite(std::string name, Look look, Vec2 page)
   AllSprites().push_back(this);
 }
 
-Sprite::Sprite(Look look, Vec2 page, PaintedLook painted) : Sprite(look.part, std::move(look), page) {
+Sprite::Sprite(Look look, Vec2 page, PaintedLook painted) : Sprite("", std::move(look), page) {
   SetRegion(painted.region);
   pixels_.Add(painted.scale, std::move(painted.pixels));
 }
