@@ -102,6 +102,21 @@ TEST_F(Painting, PartsOfAStretchedPictureMeetWithoutGaps) {
   for (int x = 13; x < 75; ++x) EXPECT_EQ(Rgb(picture, x, 30), 0xffffffu) << x;
 }
 
+// What lies beyond the border of a picture in memory is somebody else's; the sanitizers watch this.
+TEST_F(Painting, PicturesAreReadNoFurtherThanTheirBorders) {
+  const Pixels picture = MakePicture();
+  for (int turn = 0; turn < 360; ++turn) {
+    for (const Vec2 scale :
+         {Vec2{1, 1}, Vec2{9.7f, 3.1f}, Vec2{1.3f, 0.4f}, Vec2{30, 0.002f}, Vec2{0.01f, 20}}) {
+      list.Clear();
+      brush.Draw(picture, Affine::Of({150.4f, 50.7f}, static_cast<float>(turn) + 0.01f, scale),
+                 {-2, -2, 4, 4});
+      Paint();
+    }
+  }
+  EXPECT_EQ(Rgb(painter.GetPicture(), 10, 10), 0u);
+}
+
 TEST_F(Painting, TranslucentAndGlowingColoursMixWithWhatIsBelow) {
   brush.Fill({}, {0, 0, 30, 10}, {0.5f, 0, 0, 1});
   brush.Fill({}, {10, 0, 10, 10}, {0, 1, 0, 0.5f});

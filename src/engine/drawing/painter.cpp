@@ -67,6 +67,28 @@ struct Sampled {
   int x, y, stepX, stepY;  // of the pixel's middle, less half a pixel, in 1/65536
   const Weights* weights = MixTable().data();
 
+  // For so many pixels of the screen, the first of which has its middle there.
+  Sampled(const DrawList::Item& item, Vec2 middle, int count)
+      : pixels(item.pixels->At(0, 0)), stride(item.pixels->Stride()) {
+    constexpr float ONE = 65536, TO_CORNER = 0.5f - DrawList::HALF_STEP;
+    const Affine& toPixels = item.toPixels;
+    const auto steps = static_cast<float>(count - 1);
+    const Vec2 first = toPixels * middle - Vec2{TO_CORNER, TO_CORNER};
+    const Vec2 last = first + Vec2{toPixels.a, toPixels.b} * steps;
+    const Vec2 from = Inside(first, *item.pixels), to = Inside(last, *item.pixels);
+    Vec2 step{toPixels.a, toPixels.b};
+    if ((from != first || to != last) && steps > 0) step = (to - from) * (1 / steps);
+    x = static_cast<int>(from.x * ONE), y = static_cast<int>(from.y * ONE);
+    stepX = static_cast<int>(step.x * ONE), stepY = static_cast<int>(step.y * ONE);
+  }
+  // Rounding may lead past the transparent border, and in a picture that is nearly seen from its edge far
+  // past it.
+  static Vec2 Inside(Vec2 at, const Pixels& picture) {
+    constexpr float LESS = 0.01f;  // the next pixel would be mixed in, if only with nothing of it
+    return {std::clamp(at.x, -1.0f, static_cast<float>(picture.Width()) - LESS),
+            std::clamp(at.y, -1.0f, static_cast<float>(picture.Height()) - LESS)};
+  }
+
   void Skip() { x += 2 * stepX, y += 2 * stepY; }
   Channels One() {
     const std::uint32_t* at = pixels + (y >> 16) * stride + (x >> 16);
@@ -200,12 +222,7 @@ void PaintRow(std::uint32_t* to, int x, int y, int count, const DrawList::Item& 
     const auto left = static_cast<int>(item.toPixels.tx), top = static_cast<int>(item.toPixels.ty);
     PaintRow(to, count, item, middleX, middleY, Copied{item.pixels->At(x + left, y + top)});
   } else {
-    constexpr float ONE = 65536, HALF_STEP = DrawList::HALF_STEP;
-    const Vec2 at = item.toPixels * Vec2{middleX, middleY} + Vec2{HALF_STEP, HALF_STEP};
-    PaintRow(to, count, item, middleX, middleY,
-             Sampled{item.pixels->At(0, 0), item.pixels->Stride(), static_cast<int>((at.x - 0.5f) * ONE),
-                     static_cast<int>((at.y - 0.5f) * ONE), static_cast<int>(item.toPixels.a * ONE),
-                     static_cast<int>(item.toPixels.b * ONE)});
+    PaintRow(to, count, item, middleX, middleY, Sampled(item, {middleX, middleY}, count));
   }
 }
 
