@@ -34,7 +34,9 @@ void ActionQueue::NextChecker() {
     return;
   }
   const Action action = actionList[static_cast<std::size_t>(actionIndex)];  // it may add steps
-  action([this] { NextChecker(); });
+  action([queue = engine::Ref(this)] {
+    if (queue) queue->NextChecker();
+  });
 }
 
 }  // namespace Quillon::inline Util

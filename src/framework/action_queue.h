@@ -3,14 +3,15 @@
 #include <functional>
 #include <vector>
 
+#include "engine/objects/tracked.h"
 #include "framework/names.h"
 
 namespace Quillon::inline Util {
 
-// Runs asynchronous steps one after another: each gets the callback that starts the next one, and must call it once.
-// Steps that complete at once run inside the same call. The queue keeps its steps and can be started again.
-// It must outlive its run.
-class ActionQueue {
+// Runs asynchronous steps one after another: each gets the callback that starts the next one, and must call
+// it once. Steps that complete at once run inside the same call. The queue keeps its steps and can be started
+// again. When its owner goes before a step has ended, the rest of the steps never run.
+class ActionQueue : public engine::Tracked {
  public:
   using Complete = std::function<void()>;
   using Action = std::function<void(Complete complete)>;

@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <memory>
 
 #include "engine/platform/log.h"
+#include "framework/action_queue.h"
 #include "framework/color_util.h"
 #include "framework/extend_util.h"
 #include "framework/priority_queue.h"
@@ -62,6 +64,21 @@ TEST(PriorityQueue, TheOldestOfTheSmallestComesFirst) {
   for (int number : {5, 1, 3, 1}) queue.Enqueue(number);
   EXPECT_EQ(queue.DequeueMin(), 1);
   EXPECT_EQ(queue.ToString(), "[5,3,1,]");
+}
+
+TEST(ActionQueue, EndsWithItsOwnerEvenInTheMiddleOfAStep) {
+  auto queue = std::make_unique<ActionQueue>();
+  ActionQueue::Complete complete;
+  int steps = 0;
+  queue->AddAction([&](ActionQueue::Complete done) { ++steps, complete = std::move(done); });
+  queue->AddAction([&](ActionQueue::Complete) { ++steps, queue.reset(); });
+  queue->AddAction([&](ActionQueue::Complete) { ++steps; });
+  queue->QueueStart();
+  EXPECT_EQ(steps, 1);
+  complete();
+  EXPECT_EQ(steps, 2);
+  complete();
+  EXPECT_EQ(steps, 2);
 }
 
 TEST(UnicodeEscapes, ReadBack) {
