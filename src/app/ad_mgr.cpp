@@ -49,6 +49,7 @@ void PauseForAd() {
 }
 
 void ResumeAfterAd() {
+  AdMgr::lastPauseAppAdShowTimeMs = 0;
   AudioMgr::instance->PlayBgm(1);
   RefreshMgr::instance->ResumeTheGame(GamePauseEnum::AD);
 }

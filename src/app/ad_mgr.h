@@ -14,8 +14,8 @@ class AdMgr {
   using Action = std::function<void()>;
   using Callback = std::function<void(AdResultEnum adResult)>;
 
-  // When the latest rewarded one began to show: a return to the game just after that is no return from the
-  // background.
+  // When the rewarded one on screen began to show, else 0: a return to the game just after that is no return
+  // from the background.
   static inline std::int64_t lastPauseAppAdShowTimeMs = 0;
 
   // A video that earns a reward when it is watched to its end. Game and music stand still meanwhile. At most

@@ -23,9 +23,9 @@ using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 struct GameRules {
   std::vector<std::function<void(int ms)>> onEachRefresh;  // the clocked services, in their order
   std::vector<std::function<void(int ms)>> onEachCountDownRefresh;
-  std::function<void()> beforeQuit;           // the player closes the game; all is saved afterwards
-  std::function<void()> stampPause;           // the start of the time away
-  std::function<void()> saveAll;              // every record, now
+  std::function<void()> beforeQuit;  // the player closes the game; all is saved afterwards
+  std::function<void(std::int64_t pauseMs)> stampPause;  // the start of the time away
+  std::function<void()> saveAll;                         // every record, now
   std::function<BigNumber()> countTimeAway;   // after a return from the background: what was earned meanwhile
   std::function<void()> offerOfflineEarning;  // in a window, or adds it to the one that is open
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <limits>
+#include <utility>
 
 #include "app/ad_mgr.h"
 #include "app/analysis_mgr.h"
@@ -49,6 +50,18 @@ void RefreshMgr::OnFixedStep() {
   RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.Invoke();
 }
 
+// A computer that slept or stood still was left by its player, although nobody minimised the game.
+void RefreshMgr::OnFrame() {
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  const std::int64_t last = std::exchange(lastFrameMs, now);
+  if (last == 0 || now - last < LONGEST_FRAME_MS) return;
+  if (DateUtil::GetPassedMillisecond(last, now) < LONGEST_FRAME_MS) return;  // the clocks were put forward
+  LogInfo("no frame since {0}", last);
+  AdMgr::lastPauseAppAdShowTimeMs = 0;
+  OnPause(last);
+  OnResume();
+}
+
 RoutineHandle RefreshMgr::DelayDo(float delaySecond, std::function<void()> action) {
   return CallLater(delaySecond, std::move(action));
 }
@@ -72,8 +85,9 @@ void RefreshMgr::OnApplicationPause(bool paused) {
   LogInfo("on application pause {0}", paused);
   isInBackground = paused;
   if (paused) {
-    OnPause();
+    OnPause(DateUtil::GetCurMillisecond());
   } else {
+    lastFrameMs = DateUtil::GetCurMillisecond();
     OnResume();
   }
 }
@@ -82,17 +96,17 @@ void RefreshMgr::OnApplicationQuit() {
   LogInfo("on application quit");
   if (isInBackground) OnApplicationPause(false);  // else the time there would earn nothing
   if (MainManager::HasInit() && gameRules.beforeQuit) gameRules.beforeQuit();
-  OnPause();
+  OnPause(DateUtil::GetCurMillisecond());
 }
 
-void RefreshMgr::OnPause() {
+void RefreshMgr::OnPause(std::int64_t pauseMs) {
   LogInfo("on application..pause");
   AnalysisMgr::OnAppPause();
   if (!MainManager::HasInit()) return;
-  lastGamePauseMs = DateUtil::GetCurMillisecond();
+  lastGamePauseMs = pauseMs;
   RefreshEventHolder::ON_GAME_PAUSE.Invoke();
   PushMgr::INSTANCE->OnPause();
-  if (gameRules.stampPause) gameRules.stampPause();
+  if (gameRules.stampPause) gameRules.stampPause(pauseMs);
   if (gameRules.saveAll) gameRules.saveAll();
 }
 

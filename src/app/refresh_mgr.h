@@ -17,6 +17,8 @@ class RefreshMgr : public Component {
   static constexpr float MAIN_REFRESH_SECOND = 1;
   static constexpr int COUNT_DOWN_REFRESH_MILLISECOND = 1000;
   static constexpr float COUNT_DOWN_REFRESH_SECOND = 1;
+  static constexpr int LONGEST_FRAME_MS =
+      60000;  // between two frames lay a sleep of the computer, not a hitch
   static constexpr int MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS = 5000;
 
   inline static Ref<RefreshMgr> instance;
@@ -46,12 +48,13 @@ class RefreshMgr : public Component {
 
   void OnCreate() override { instance = this; }
   void OnFixedStep() override;
+  void OnFrame() override;
   void OnApplicationPause(bool paused) override;
   void OnApplicationQuit() override;
   void OnDestroy() override { instance = nullptr; }
 
  private:
-  void OnPause();
+  void OnPause(std::int64_t pauseMs);
   void OnResume();
   void OnResumeFromBackground();
   void OnGameResumeAction();
@@ -60,6 +63,7 @@ class RefreshMgr : public Component {
   int svrSaveTargetFrame = 2;
   int svrSaveCurCountFrame = 0;
   std::int64_t lastGamePauseMs = 0;
+  std::int64_t lastFrameMs = 0;
   double pauseTimeScale = 1;
   bool isGamePause = false;
   bool isInBackground = false;

@@ -221,7 +221,7 @@ std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllUnlockCarModelData() {
 }
 
 std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllUnlockCarModelDataByStar(int star) {
-  return GetAllCarModelData([&](const CarModelData& model) { return model.unlock && model.star == star; });
+  return GetAllCarModelData([&](const CarModelData& model) { return model.unlock && model.star >= star; });
 }
 
 std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllLockCarModelData() {

@@ -51,7 +51,7 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
 
   // In the order of the table.
   std::vector<ModelPtr> GetAllUnlockCarModelData();
-  std::vector<ModelPtr> GetAllUnlockCarModelDataByStar(int star);
+  std::vector<ModelPtr> GetAllUnlockCarModelDataByStar(int star);  // or more
   std::vector<ModelPtr> GetAllLockCarModelData();
   int GetAllUnlockCarModelCanUpgradeLevelNumber();
 

@@ -1,10 +1,14 @@
 #pragma once
 
 #include <algorithm>
+#include <cmath>
+#include <functional>
 #include <limits>
 #include <type_traits>
+#include <vector>
 
 #include "engine/platform/log.h"
+#include "framework/big_number.h"
 #include "framework/names.h"
 
 namespace Tamber::inline Service {
@@ -16,6 +20,25 @@ void HoldInRange(const char* name, Number& number, std::type_identity_t<Number> 
   if (number >= lowest && number <= highest) return;
   LogError("damaged {0}:{1}", name, number);
   number = std::clamp(number, lowest, highest);
+}
+
+inline void HoldAmount(const char* name, BigNumber& amount) {
+  if (std::isfinite(amount.value) && amount.value >= 0) return;
+  LogError("damaged {0}:{1}", name, amount.ToString());
+  amount = 0;
+}
+
+// Keeps the first of all entries with the same id. An entry that stands there twice would be paid twice.
+template <class Entry, class Id>
+void EraseRepeated(const char* name, std::vector<Entry>& list, Id id) {
+  for (std::size_t i = 0; i < list.size(); ++i) {
+    const auto rest = list.begin() + static_cast<std::ptrdiff_t>(i) + 1;
+    const auto again = std::remove_if(rest, list.end(), [&](const Entry& entry) {
+      return std::invoke(id, entry) == std::invoke(id, list[i]);
+    });
+    if (again != list.end()) LogError("repeated {0}:{1}", name, std::invoke(id, list[i]));
+    list.erase(again, list.end());
+  }
 }
 
 }  // namespace Tamber::inline Service

@@ -154,7 +154,9 @@ void MainSvr::SetGameRules() {
                              [](int ms) { RacingContestSvr::INSTANCE->OnEachRefresh(ms); }};
   gameRules.onEachCountDownRefresh = {[](int ms) { LuckyBagSvr::INSTANCE->OnEachRefresh(ms); }};
   gameRules.beforeQuit = [] { OfflineEarningSvr::INSTANCE->AcceptAllOfflineEarning(); };
-  gameRules.stampPause = [] { OfflineEarningComputeSvrForResume::INSTANCE->OnGamePause(); };
+  gameRules.stampPause = [](std::int64_t pauseMs) {
+    OfflineEarningComputeSvrForResume::INSTANCE->OnGamePause(pauseMs);
+  };
   gameRules.countTimeAway = [] {
     OfflineEarningComputeSvrForResume::INSTANCE->OnGameResume();
     return OfflineEarningComputeSvrForResume::INSTANCE->GetOfflineEarning();

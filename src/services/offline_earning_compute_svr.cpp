@@ -16,15 +16,25 @@ void AbstractOfflineEarningComputeSvr::Compute(std::int64_t startOfflineTimeMs,
     OfflineEarningSvr::INSTANCE->IncreaseUpdateTimeCheatNum();
     passMs = 0;
   }
-  totalOfflineTimeMs = passMs;
-  effectOfflineTimeMs = OfflineEarningCalUtil::ComputeEffectOfflineTimeMs(passMs);
-  offlineEarning = OfflineEarningCalUtil::ComputedOfflineEarning(passMs);
+  OfflineEarningSvr::INSTANCE->AddUntaken(
+      {.totalOfflineTimeMs = passMs,
+       .effectOfflineTimeMs = OfflineEarningCalUtil::ComputeEffectOfflineTimeMs(passMs),
+       .offlineEarning = OfflineEarningCalUtil::ComputedOfflineEarning(passMs)});
 }
 
-void AbstractOfflineEarningComputeSvr::Reset() {
-  totalOfflineTimeMs = effectOfflineTimeMs = 0;
-  offlineEarning = 0;
+std::int64_t AbstractOfflineEarningComputeSvr::GetTotalOfflineTimeMs() const {
+  return OfflineEarningSvr::INSTANCE->data.untaken.totalOfflineTimeMs;
 }
+
+std::int64_t AbstractOfflineEarningComputeSvr::GetEffectOfflineTimeMs() const {
+  return OfflineEarningSvr::INSTANCE->data.untaken.effectOfflineTimeMs;
+}
+
+BigNumber AbstractOfflineEarningComputeSvr::GetOfflineEarning() const {
+  return OfflineEarningSvr::INSTANCE->data.untaken.offlineEarning;
+}
+
+void AbstractOfflineEarningComputeSvr::Reset() { OfflineEarningSvr::INSTANCE->ForgetUntaken(); }
 
 void OfflineEarningComputeSvrForLogin::PostInit() {
   LogInfo("{0}.PostInit", "Tamber.Service.OfflineEarningComputeSvrForLogin");
@@ -36,9 +46,9 @@ void OfflineEarningComputeSvrForResume::PostInit() {
   Compute(0, 0);
 }
 
-void OfflineEarningComputeSvrForResume::OnGamePause() {
+void OfflineEarningComputeSvrForResume::OnGamePause(std::int64_t pauseMs) {
   LogInfo("OfflineEarning.OnGamePause");
-  lastGamePauseMs = DateUtil::GetCurMillisecond();
+  lastGamePauseMs = pauseMs;
 }
 
 void OfflineEarningComputeSvrForResume::OnGameResume() {

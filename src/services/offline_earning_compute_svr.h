@@ -5,19 +5,15 @@
 
 namespace Tamber::inline Service {
 
-// What the showrooms earned in one absence, until the player takes it. Times are milliseconds.
+// What the showrooms earned while the player was away, until he takes it. Every absence adds to it, whichever
+// computer counted it; it is kept across restarts. Times are milliseconds.
 class AbstractOfflineEarningComputeSvr : public AbstractSvr {
  public:
   void Compute(std::int64_t startOfflineTimeMs, std::int64_t endOfflineTimeMs);
-  std::int64_t GetTotalOfflineTimeMs() const { return totalOfflineTimeMs; }
-  std::int64_t GetEffectOfflineTimeMs() const { return effectOfflineTimeMs; }
-  BigNumber GetOfflineEarning() const { return offlineEarning; }
+  std::int64_t GetTotalOfflineTimeMs() const;
+  std::int64_t GetEffectOfflineTimeMs() const;  // as much of it as counts
+  BigNumber GetOfflineEarning() const;
   void Reset();
-
- private:
-  std::int64_t totalOfflineTimeMs = 0;
-  std::int64_t effectOfflineTimeMs = 0;  // as much of it as counts
-  BigNumber offlineEarning;
 };
 
 // The time between the last run of the game and this one.
@@ -32,7 +28,7 @@ class OfflineEarningComputeSvrForResume : public AbstractOfflineEarningComputeSv
  public:
   static constexpr Instance<OfflineEarningComputeSvrForResume> INSTANCE{};
   void PostInit() override;
-  void OnGamePause();
+  void OnGamePause(std::int64_t pauseMs);
   void OnGameResume();
 
  private:

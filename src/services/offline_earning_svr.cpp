@@ -18,6 +18,9 @@ constexpr int MAX_LEVEL =
 void OfflineEarningSvr::AfterLoad() {
   HoldInRange("level of offline time", data.offlineMaxEffectTimeLevel, 0, MAX_LEVEL);
   HoldInRange("number of clocks set back", data.updateTimeCheatNum, 0);
+  HoldInRange("time away", data.untaken.totalOfflineTimeMs, 0);
+  HoldInRange("time away that counts", data.untaken.effectOfflineTimeMs, 0);
+  HoldAmount("earnings while away", data.untaken.offlineEarning);
 }
 
 bool OfflineEarningSvr::CheckOfflineMaxEffectTimeReachMaxLevel() const {
@@ -45,13 +48,27 @@ void OfflineEarningSvr::AcceptMultipleOfflineEarning(AbstractOfflineEarningCompu
   AcceptOfflineEarning(computeSvr, offlineEarning * multiple);
 }
 
+void OfflineEarningSvr::AddUntaken(const OfflineEarningData& absence) {
+  OfflineEarningData& untaken = data.untaken;
+  if (untaken.offlineEarning <= 0) {
+    untaken = absence;
+  } else if (absence.offlineEarning > 0) {
+    untaken.totalOfflineTimeMs += absence.totalOfflineTimeMs;
+    untaken.effectOfflineTimeMs += absence.effectOfflineTimeMs;
+    untaken.offlineEarning = untaken.offlineEarning + absence.offlineEarning;
+  }
+  MarkSave();
+}
+
+void OfflineEarningSvr::ForgetUntaken() {
+  data.untaken = {};
+  MarkSave();
+}
+
 void OfflineEarningSvr::AcceptAllOfflineEarning() {
   if (!TutorialSvr::INSTANCE->CheckFinishHardTutorial(HardTutorialTypeEnum::BEGINNER))
     return;  // no offers yet
-  for (AbstractOfflineEarningComputeSvr* svr : std::initializer_list<AbstractOfflineEarningComputeSvr*>{
-           OfflineEarningComputeSvrForLogin::INSTANCE, OfflineEarningComputeSvrForResume::INSTANCE}) {
-    AcceptOfflineEarning(svr, svr->GetOfflineEarning());
-  }
+  AcceptOfflineEarning(OfflineEarningComputeSvrForLogin::INSTANCE, data.untaken.offlineEarning);
 }
 
 void OfflineEarningSvr::IncreaseUpdateTimeCheatNum() {

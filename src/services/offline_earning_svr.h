@@ -21,6 +21,9 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   void AcceptOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr, BigNumber offlineEarning);
   void AcceptMultipleOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr, BigNumber offlineEarning,
                                     int multiple);
+  // What waits for the player. An absence that earned nothing changes nothing about it.
+  void AddUntaken(const OfflineEarningData& absence);
+  void ForgetUntaken();
   // For a player who closes the game without an answer to the offer.
   void AcceptAllOfflineEarning();
 

@@ -9,6 +9,7 @@
 #include "data/tables/scene_config.h"
 #include "services/car_svr.h"
 #include "services/chef_svr.h"
+#include "services/damaged_record.h"
 #include "services/guest_svr.h"
 #include "services/item_svr.h"
 #include "services/table_svr.h"
@@ -33,6 +34,7 @@ void StoreSceneSvr::CreateData() {
 }
 
 void StoreSceneSvr::AfterLoad() {
+  EraseRepeated("showroom", data.storeSceneDataList, &StoreSceneData::sceneId);
   AddMissingScenes();
   if (const SceneDataPtr first = GetSceneData(FIRST_SCENE)) first->unlock = true;
   data.highestLevelSceneId = FIRST_SCENE;

@@ -126,6 +126,7 @@ bool CheckUpgradeLevelTaskCanFinish(const TaskAchievementData& task) {
 
 // The day may change before the other services are ready, so this one listens from the very start.
 void TaskAchievementSvr::AfterLoad() {
+  EraseRepeated("task", data.taskDataList, &TaskAchievementData::id);
   for (const auto& count : data.achievementValueDataList) HoldInRange("achievement count", count->value, 0);
   TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &TaskAchievementSvr::CheckNeedRefreshNewTask);
 }

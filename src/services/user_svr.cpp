@@ -35,10 +35,7 @@ void UserSvr::AfterLoad() {
 // With an amount that is no number, nothing could be bought any more.
 void UserSvr::RepairPurse() {
   for (BigNumber* amount : {&data.coin, &data.exp, &data.totalEarnCoin, &data.highestSceneEarningPerMin}) {
-    if (std::isfinite(amount->value) && amount->value >= 0) continue;
-    LogError("damaged amount in the user record:{0}", amount->ToString());
-    *amount = 0;
-    MarkSave();
+    HoldAmount("amount in the user record", *amount);
   }
   HoldInRange("number of diamonds", data.diamond, 0);
   HoldInRange("player level", data.level, 1);

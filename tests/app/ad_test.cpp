@@ -92,6 +92,7 @@ TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
     (Panel()->*end)();
     EXPECT_EQ(gameTime.scale, 1);
     EXPECT_TRUE(audio->bgmPlayer->IsPlaying());
+    EXPECT_EQ(AdMgr::lastPauseAppAdShowTimeMs, 0) << "the next absence would earn nothing";
     EXPECT_EQ(said, outcome);
     world.Frame(0.01);
     EXPECT_TRUE(world.FindAll<RewardAdPanel>().empty());

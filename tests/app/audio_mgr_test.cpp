@@ -89,6 +89,18 @@ TEST_F(Audio, TheFeverReplacesTheChosenTrackForAWhile) {
   EXPECT_EQ(audio->bgmPlayer->volume, 1);
 }
 
+TEST_F(Audio, AFeverThatEndsInTheGarageLeavesItItsMusic) {
+  audio->Init();
+  audio->PlayHotSellBgm();
+  audio->PlayRacingSceneBgm();
+  audio->StopHotSellBgm();
+  Run(2);
+  EXPECT_EQ(Music(), "RACING_SCENE_BGM");
+  EXPECT_EQ(audio->bgmPlayer->volume, 1);
+  audio->StopRacingSceneBgm();
+  EXPECT_EQ(Music(), "BGM_SCENE_1");
+}
+
 TEST_F(Audio, AFadingFeverLeavesTheGarageItsMusic) {
   audio->Init();
   audio->PlayHotSellBgm();

@@ -100,6 +100,34 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
   EXPECT_EQ(saved, 5);
 }
 
+// Nobody minimised the game, its frames just stood still.
+TEST_F(Clock, ASleepingComputerCountsAsAway) {
+  auto* clock = Add<RefreshMgr>();
+  Add<MainManager>()->SkipInit();
+  std::int64_t leftAt = 0;
+  int caughtUp = -1;
+  gameRules.onEachRefresh.push_back([&](int ms) { caughtUp = ms; });
+  gameRules.stampPause = [&](std::int64_t pauseMs) { leftAt = pauseMs; };
+  wallClock.SetUtc(1'800'000'000'000);
+  world.Frame(0.01);
+  const std::int64_t lastFrame = DateUtil::GetCurMillisecond();
+  wallClock.Step(20'000);
+  world.Frame(0.01);
+  EXPECT_EQ(caughtUp, -1) << "a hitch";
+  wallClock.Step(8 * 3'600'000);
+  world.Frame(0.01);
+  EXPECT_EQ(leftAt, lastFrame + 20'000);
+  EXPECT_EQ(caughtUp, 8 * 3'600'000);
+
+  caughtUp = -1;
+  clock->OnApplicationPause(true);
+  wallClock.Step(3'600'000);
+  clock->OnApplicationPause(false);
+  EXPECT_EQ(std::exchange(caughtUp, -1), 3'600'000);
+  world.Frame(0.01);
+  EXPECT_EQ(caughtUp, -1) << "the same absence again";
+}
+
 TEST_F(Clock, OffersWhatWasEarnedInTheBackground) {
   auto* clock = Add<RefreshMgr>();
   Add<MainManager>()->SkipInit();

@@ -30,6 +30,21 @@ TEST(Bank, GivesDiamondsForEveryFiveAdvertisements) {
   EXPECT_EQ(*changes, 2);
 }
 
+// Everybody would wonder why today's special is dearer than what is always there.
+TEST(Bank, OffersNothingCheaperThanTheFirstPackOfTheDay) {
+  HeadlessGame game;
+  constexpr double MINUTE = 60'000;
+  const BankConfigAccessor& table = *BankConfigAccessor::INSTANCE;
+  const double special = table.GetDailySceneProfitEarningCostDiamondNum(0) /
+                         (table.GetDailySceneProfitEarningMinuteNum(0) * MINUTE);
+  double dearest = std::numeric_limits<double>::infinity();
+  for (const BankCoinConfig& pack : table.GetAllBankCoinConfig()) {
+    const double price = pack.costDiamond / static_cast<double>(pack.earnCoinProfitTimeMs);
+    EXPECT_GT(price, special) << pack.id;
+    EXPECT_LT(price, std::exchange(dearest, price)) << "the larger one is the better bargain";
+  }
+}
+
 TEST(Bank, SellsTheEarningOfSomeTime) {
   HeadlessGame game;
   UseTable<BankConfigAccessor>(ResConfigPathConfig::BANK_COIN,

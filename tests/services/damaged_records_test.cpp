@@ -46,6 +46,15 @@ const Damage DAMAGES[] = {
        });
      },
      "empty entries in the record of dish"},
+    {"RepeatedRows",
+     [](Json& json) {
+       ForEach(json, [](Json& list) {
+         if (!list.is_array()) return;
+         const Json rows = list;
+         list.insert(list.end(), rows.begin(), rows.end());
+       });
+     },
+     "repeated showroom"},
     {"MissingRows",
      [](Json& json) {
        ForEach(json, [](Json& list) {
@@ -74,6 +83,7 @@ class DamagedRecords : public testing::TestWithParam<Damage> {};
 
 // What the player owns after some minutes of play, an absence and a new day.
 BigNumber PlayOn(HeadlessGame& game) {
+  OfflineEarningSvr::INSTANCE->ForgetUntaken();  // of absences before
   for (const Offer& offer : GetOffers()) offer.buy();
   game.Play(30);
   game.Pause(7200);

@@ -71,7 +71,13 @@ TEST(OfflineEarnings, ArePaidOnceForEachAbsence) {
   EXPECT_EQ(Resume().GetOfflineEarning(), HalfOf(1800));
   EXPECT_EQ(Resume().GetEffectOfflineTimeMs(), 1800 * SECOND);
   game.Pause(10);
-  EXPECT_EQ(Resume().GetOfflineEarning(), 0);
+  game.Pause(600);
+  EXPECT_EQ(Resume().GetOfflineEarning(), HalfOf(2400)) << "nobody has taken the first";
+  EXPECT_EQ(Resume().GetTotalOfflineTimeMs(), 2400 * SECOND);
+  game.Play(5);
+  game.Kill();
+  game.Start();
+  EXPECT_EQ(Login().GetOfflineEarning(), HalfOf(2400)) << "after a crash";
 }
 
 TEST(OfflineEarnings, AreNotLostWhenTheGameIsClosed) {
@@ -113,9 +119,9 @@ TEST(OfflineEarnings, WinterTimeIsNoClockSetBack) {
     game.StayAway(3600);  // to 2:50
     EXPECT_EQ(Login().GetOfflineEarning(), HalfOf(3600));
     game.StayAway(1200);  // to 2:10
-    EXPECT_EQ(Login().GetOfflineEarning(), HalfOf(1200));
+    EXPECT_EQ(Login().GetOfflineEarning(), HalfOf(3600 + 1200));
     game.Pause(7200);
-    EXPECT_EQ(Resume().GetOfflineEarning(), HalfOf(7200));
+    EXPECT_EQ(Resume().GetOfflineEarning(), HalfOf(3600 + 1200 + 7200));
     EXPECT_EQ(Offline().GetUpdateTimeCheatNum(), 0);
   }
   unsetenv("TZ");

@@ -101,6 +101,10 @@ void AudioMgr::StopHotSellBgm() {
     LogWarning("is not playing hot sell bgm");
     return;
   }
+  if (isPlayingRacingGameBgm || isPlayingRacingSceneBgm) {  // which goes on
+    isPlayingHotSellBgm = false;
+    return;
+  }
   constexpr float FADE = 1.5f;
   BgmFadeOut(FADE);
   RefreshMgr::instance->DelayDo(FADE, [self = Ref(this)] {
