@@ -14,6 +14,11 @@ StoreScene* StoreSceneMgr::GetStoreScene(int sceneId) const {
   return found == storeScenes.end() ? nullptr : found->second.Get();
 }
 
+StoreSceneFacade* StoreSceneMgr::GetFacade(int sceneId) const {
+  const StoreScene* scene = GetStoreScene(sceneId);
+  return scene ? scene->Get<StoreSceneFacade>() : nullptr;
+}
+
 void StoreSceneMgr::ChangeStoreScene(int sceneId) {
   if (sceneId == curSceneStayId || !StoreSceneSvr::INSTANCE->ChangeStayStoreScene(sceneId)) return;
   const bool isFirst = curSceneStayId == 0;

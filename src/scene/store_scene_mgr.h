@@ -3,6 +3,7 @@
 #include <map>
 
 #include "scene/store_scene.h"
+#include "scene/store_scene_facade.h"
 
 namespace Tamber::inline Scene {
 
@@ -10,12 +11,14 @@ namespace Tamber::inline Scene {
 class StoreSceneMgr : public Component {
  public:
   inline static Ref<StoreSceneMgr> instance;
-  COMPONENT(StoreSceneMgr, Component)
+  Ref<Object> personHolder;  // guests live here, and the armatures of those who left
+  COMPONENT(StoreSceneMgr, Component, personHolder)
 
   // The camera has come to another showroom.
   void ChangeStoreScene(int sceneId);
   int GetCurSceneStayId() const { return curSceneStayId; }
   StoreScene* GetStoreScene(int sceneId) const;  // null while it is far away
+  StoreSceneFacade* GetFacade(int sceneId) const;
 
   void OnCreate() override { instance = this; }
   void OnDestroy() override { instance = nullptr; }

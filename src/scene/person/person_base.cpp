@@ -1,0 +1,124 @@
+#include "scene/person/person_base.h"
+
+#include <cmath>
+
+#include "engine/time/tween_functions.h"
+#include "framework/skeleton_anim_util.h"
+#include "framework/sorting_order_fixer.h"
+
+namespace Tamber::inline Scene {
+
+void PersonBase::UIInit() {
+  personUI = &GetObject();
+  SetAniCtrl(GetObject().GetBelow<Armature>(true));
+}
+
+void PersonBase::SetAniCtrl(Armature* armature) {
+  if (aniCtrl) aniCtrl->onComplete.RemoveListeners(this);
+  aniCtrl = armature;
+  if (aniCtrl) aniCtrl->onComplete.AddListener(this, &PersonBase::OnAniComplete);
+}
+
+void PersonBase::SkinInit(const std::string& skinKey) {
+  const std::string name = GetSkinName(skinKey);
+  if (!name.empty()) SetAniCtrl(SkeletonAnimUtil::ChangeSkin(aniCtrl, name, personUI, false));
+}
+
+void PersonBase::SetFlowState(bool state) {
+  isRunning = state;
+  if (aniCtrl && !state && aniCtrl->IsPlaying()) {
+    aniStateHadChange = true;
+    aniCtrl->Stop();
+  } else if (aniCtrl && state && std::exchange(aniStateHadChange, false)) {
+    aniCtrl->Continue();
+  }
+  if (!moveTweener) return;
+  if (state) {
+    moveTweener->Play();
+  } else {
+    moveTweener->Pause();
+  }
+}
+
+void PersonBase::MoveTo(const PathPointList* pointList, Action complete) {
+  auto way = std::make_shared<std::vector<Vec2>>();
+  if (pointList) {
+    for (const PathPoint* point : *pointList) way->push_back(point->GetRanPos());
+  }
+  WalkOn(std::move(way), 0, std::move(complete));
+}
+
+void PersonBase::WalkOn(std::shared_ptr<const std::vector<Vec2>> way, std::size_t next, Action complete) {
+  if (next >= way->size()) {
+    if (complete) complete();
+    return;
+  }
+  const Vec2 target = (*way)[next];
+  MoveTo(target, [=, this] { WalkOn(way, next + 1, complete); });
+}
+
+void PersonBase::MoveTo(Vec2 target, Action complete) {
+  if (!personUI) return;
+  const Vec2 place = personUI->Position();
+  MoveTo(target, (target - place).Length(), std::move(complete), Ease::LINEAR);
+}
+
+void PersonBase::MoveTo(Vec2 target, float distance, Action complete, Ease ease) {
+  if (!personUI) return;
+  constexpr float LEVEL = 1e-4f, SAME_COLUMN = 0.01f;
+  const Vec3 place = personUI->Position();
+  ResetSortLayer();
+  FlipX(place.x - target.x <= SAME_COLUMN);
+  StopMovement();
+  legSpeed = moveSpeed;
+  moveTweener = tween::Move(personUI, {target.x, target.y}, distance / moveSpeed)
+                    ->SetEase(ease)
+                    ->SetTimeScale(flowSpeed)
+                    ->OnComplete(std::move(complete));
+  if (std::abs(target.y - place.y) >= LEVEL) {
+    moveTweener->OnFixedSteps()->OnUpdate([this] { ResetSortLayer(); });
+  }
+  if (!isRunning) moveTweener->Pause();
+}
+
+void PersonBase::StopMovement() {
+  if (moveTweener) moveTweener->Kill();
+  moveTweener = nullptr;
+}
+
+void PersonBase::ChangeMoveSpeed(float speed) {
+  moveSpeed = speed;
+  if (moveTweener) moveTweener->SetTimeScale(flowSpeed * speed / legSpeed);
+}
+
+void PersonBase::FlipX(bool newFlipX) {
+  if (aniCtrl) aniCtrl->flipX = newFlipX;
+}
+
+void PersonBase::ResetSortLayer() {
+  if (aniCtrl && personUI) aniCtrl->sortingOrder = SortingOrderFixer::GetSortingOrder(personUI->Position().y);
+}
+
+void PersonBase::ChangeAni(AniFlow type, int playTime, Action action) {
+  const std::string name = GetAniName(type);
+  if (!aniCtrl || name.empty()) return;
+  const bool fade = !aniCtrl->LatestAnimation().empty();
+  aniCompleteAction = std::move(action);
+  aniCtrl->Play(name, playTime == LOOP ? 0 : playTime, fade);
+  aniCtrl->timeScale = aniSpeed;
+  aniStateHadChange = !isRunning;
+  if (!isRunning) aniCtrl->Stop();
+}
+
+void PersonBase::OnAniComplete() {
+  if (const Action action = std::exchange(aniCompleteAction, nullptr)) action();
+}
+
+void PersonBase::AniState(bool state) { SkeletonAnimUtil::BoneAniState(aniCtrl, state); }
+
+void PersonBase::UpdateAniSpeed(float speed) {
+  aniSpeed = speed;
+  if (aniCtrl) aniCtrl->timeScale = speed;
+}
+
+}  // namespace Tamber::inline Scene

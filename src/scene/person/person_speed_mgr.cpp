@@ -1,0 +1,60 @@
+#include "scene/person/person_speed_mgr.h"
+
+#include "data/constants/guest_module_config.h"
+#include "data/constants/staff_module_config.h"
+#include "scene/store_scene_facade.h"
+#include "scene/store_scene_mgr.h"
+#include "services/chef_svr.h"
+#include "services/guest_svr.h"
+#include "services/hot_sell_svr.h"
+#include "services/waiter_svr.h"
+
+namespace Tamber::inline Scene {
+
+namespace {
+
+using Full = SkillFullLevelModuleConfig;
+
+constexpr float HOT_SELL_MOVE_SPEED = 6;
+constexpr float HOT_SELL_CHEF_TIME = 2;
+
+bool IsHotSelling() { return HotSellSvr::INSTANCE->hotSelling; }
+
+}  // namespace
+
+bool PersonSpeedMgr::CheckFullLevel(int sceneId) const {
+  const StoreSceneFacade* facade =
+      StoreSceneMgr::instance ? StoreSceneMgr::instance->GetFacade(sceneId) : nullptr;
+  return facade && facade->skillFullLevelState;
+}
+
+float PersonSpeedMgr::GetGuestMoveSpeed(int sceneId) const {
+  if (IsHotSelling()) return HOT_SELL_MOVE_SPEED;
+  return CheckFullLevel(sceneId) ? Full::FULL_LEVEL_GUEST_MOVE_SPEED : GuestModuleConfig::GUEST_MOVE_SPEED;
+}
+
+float PersonSpeedMgr::GetWaiterMoveSpeed(int sceneId) const {
+  if (IsHotSelling()) return HOT_SELL_MOVE_SPEED;
+  return CheckFullLevel(sceneId) ? Full::FULL_LEVEL_WAITER_MOVE_SPEED
+                                 : WaiterSvr::INSTANCE->GetWaiterMoveSpeed(sceneId);
+}
+
+float PersonSpeedMgr::GetChefCookTime(int sceneId) const {
+  if (IsHotSelling()) return HOT_SELL_CHEF_TIME;
+  return CheckFullLevel(sceneId) ? Full::FULL_LEVEL_CHEF_TIME
+                                 : ChefSvr::INSTANCE->GetChefBuildTimeSec(sceneId);
+}
+
+float PersonSpeedMgr::GetChefAnimTimeScale() const {
+  return IsHotSelling() ? ChefModuleConfig::CHEF_HOT_SELL_ANIM_TIME_SCALE : 1;
+}
+
+int PersonSpeedMgr::GetLineUpGuestGenTimeSpace(int sceneId) const {
+  constexpr float MS_PER_SECOND = 1000;
+  if (IsHotSelling()) return GuestLineUpModuleConfig::HOT_SELL_GEN_GUEST_TIME;
+  return static_cast<int>(CheckFullLevel(sceneId)
+                              ? Full::FULL_LEVEL_GEN_GUEST_TIME
+                              : GuestSvr::INSTANCE->GetGuestRefreshTimeSec(sceneId) * MS_PER_SECOND);
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "framework/names.h"
+
+namespace Tamber::inline Scene {
+
+// One thing that a person can be busy with.
+class StateMachineBase {
+ public:
+  virtual ~StateMachineBase() = default;
+  virtual void EnterState() {}
+  virtual void ExitState() {}
+};
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,107 @@
+#pragma once
+
+#include <memory>
+
+#include "app/events/event_types.h"
+#include "data/records/store_scene_total_data.h"
+#include "scene/abstract_store_scene_component.h"
+
+namespace Tamber::inline Scene {
+
+class CarModelMgr;
+class DemandItem;
+class GuestAngryClickItem;
+class GuestComfortItem;
+class GuestLeaveLineUpMgr;
+class GuestLineUpMgr;
+class GuestMgr;
+class GuestWordMgr;
+class InformationDesk;
+class KitchenMgr;
+class OrderMgr;
+class SeatItem;
+class StoreScene;
+class StoreSceneLayout;
+class StoreScenePathMgr;
+class TableMgr;
+class TableUnlockItem;
+class TaskMgr;
+class WaiterLineUpMgr;
+class WaiterMgr;
+
+// The hub of one showroom: all that runs in there finds each other here, and tells each other here what
+// happens. Events that concern more than this showroom go over the holders of app/events.
+class StoreSceneFacade : public Component {
+ public:
+  Ref<StoreScene> storeScene;
+  // Parents of pooled objects.
+  Ref<Object> guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder, guestAngryClickItemHolder,
+      guestComfortItemHolder;
+  FIELDS_OF(StoreSceneFacade, Component)
+
+  std::shared_ptr<StoreSceneData> storeSceneData;
+  bool hadActive = false;            // the showroom is open, and all below is there
+  bool skillFullLevelState = false;  // everything that can be upgraded has its highest level
+
+  // Added with the opening.
+  Ref<GuestMgr> guestMgr;
+  Ref<WaiterMgr> waiterMgr;
+  Ref<OrderMgr> orderMgr;
+  Ref<TaskMgr> taskMgr;
+  Ref<GuestWordMgr> guestWordMgr;
+  // Parts of the layout.
+  Ref<StoreSceneLayout> sceneLayout;
+  Ref<StoreScenePathMgr> storeScenePathMgr;
+  Ref<TableMgr> tableMgr;
+  Ref<KitchenMgr> kitchenMgr;
+  Ref<GuestLineUpMgr> guestLineUpMgr;
+  Ref<GuestLeaveLineUpMgr> guestLeaveLineUpMgr;
+  Ref<InformationDesk> informationDesk;
+  Ref<WaiterLineUpMgr> waiterLineUpMgr;
+
+  // An order's way: the guest waits to order, it is placed, a chef takes it, the car is built.
+  OrderEvent guestWaitPlaceOrderEvent;
+  OrderEvent guestTalkEvent;
+  OrderEvent orderPlaceOrderEvent;
+  OrderEvent orderStartCookEvent;
+  OrderEvent orderCookCompleteEvent;
+  // The guest has lost patience before ordering, or while waiting for the car.
+  OrderEvent guestWaitPlaceOrderAngryAndLeaveEvent;
+  OrderEvent guestWaitCookAngryAndLeaveEvent;
+  OrderEvent orderCancelEvent;
+  WaiterTaskEvent taskCreateEvent;
+  WaiterTaskEvent taskCancelEvent;
+  // The player has tapped the bubble of a guest who wants to order, or the mark on a seat.
+  OrderEvent guestDemandClickEvent;
+  OrderEvent dirtyPlateClickEvent;
+
+  // This showroom's upgrades.
+  ChefSpeedUpgradeEventInFacade chefSpeedUpgradeEvent;  // level
+  ChefNumUpgradeEventInFacade chefNumUpgradeEvent;      // the new chef
+  PlainEvent guestUpgradeEvent;
+  PlainEvent waiterNumUpgradeEvent;
+  PlainEvent waiterSpeedUpgradeEvent;
+  TableEventInFacade tableUnlockEvent;          // table
+  TableUpgradeEventInFacade tableUpgradeEvent;  // table, level
+  CarUnlockEvent carUnlockEvent;                // showroom, car
+  CarUpgradeEvent carUpgradeEvent;
+  RocketUpgradeEvent rocketUpgradeEvent;
+
+  PlainEvent guestLineUpCreateOneGuest;  // one more waits outside
+  PlainEvent onAllSkillFullStartLevel;
+  PlainEvent onAllSkillFullEndLevel;
+
+  int GetSceneId() const { return storeSceneData ? storeSceneData->sceneId : -1; }
+
+  void ActiveScene();  // opens the showroom: loads its layout and starts all managers
+  void Clear();        // sends the guests away and empties the kitchen
+
+  // From the pools, below their holders.
+  SeatItem* GetSeatItem();
+  DemandItem* GetDemandItem();
+  TableUnlockItem* GetTableUnlockItem();
+  GuestAngryClickItem* CreateGuestAngryClickItem();
+  GuestComfortItem* CreateGuestComfortItem();
+};
+
+}  // namespace Tamber::inline Scene
