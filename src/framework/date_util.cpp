@@ -1,5 +1,6 @@
 #include "framework/date_util.h"
 
+#include <algorithm>
 #include <chrono>
 
 #include "engine/platform/log.h"
@@ -15,11 +16,17 @@ constexpr std::int64_t MINUTE = 60 * SECOND;
 constexpr std::int64_t HOUR = 60 * MINUTE;
 constexpr std::int64_t DAY = 24 * HOUR;
 
+// Nearer to now than any calendar ends. A damaged record may hold anything.
+std::int64_t Sound(std::int64_t timeMs) {
+  constexpr std::int64_t FURTHEST = 10000 * 365 * DAY;
+  return std::clamp(timeMs, -FURTHEST, FURTHEST);
+}
+
 // What local clocks showed at the zero of all time values.
 std::int64_t StartLocalMs() { return WallClock::ToLocal(0); }
 
 std::int64_t DayOf(std::int64_t timeMs) {
-  const std::int64_t localMs = timeMs + StartLocalMs();
+  const std::int64_t localMs = Sound(timeMs) + StartLocalMs();
   return localMs / DAY - (localMs % DAY < 0);
 }
 
@@ -38,7 +45,7 @@ std::int64_t DateUtil::GetMillisecondByDateTime(const DateTime& dateTime) {
 DateTime DateUtil::ConvertIntDateTime(std::int64_t timeMs) {
   using namespace std::chrono;
   const std::int64_t day = DayOf(timeMs);
-  const std::int64_t ofDay = timeMs + StartLocalMs() - day * DAY;
+  const std::int64_t ofDay = Sound(timeMs) + StartLocalMs() - day * DAY;
   const year_month_day date{sys_days(days(day))};
   return {static_cast<int>(date.year()),
           static_cast<int>(static_cast<unsigned>(date.month())),
@@ -50,7 +57,7 @@ DateTime DateUtil::ConvertIntDateTime(std::int64_t timeMs) {
 }
 
 std::int64_t DateUtil::GetUtcMillisecond(std::int64_t timeMs) {
-  return WallClock::ToUtc(timeMs + StartLocalMs());
+  return WallClock::ToUtc(Sound(timeMs) + StartLocalMs());
 }
 
 // When the clocks are set back they show an hour twice, so there they may seem to have run backwards.
@@ -73,7 +80,7 @@ std::int64_t DateUtil::GetTodayLastMillisecond() { return GetTodayFirstMilliseco
 bool DateUtil::IsSameDay(std::int64_t date1, std::int64_t date2) { return DayOf(date1) == DayOf(date2); }
 
 int DateUtil::GetDayOffsetOfMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond) {
-  return static_cast<int>((endMillisecond - startMillisecond) / DAY);
+  return static_cast<int>((Sound(endMillisecond) - Sound(startMillisecond)) / DAY);
 }
 
 int DateUtil::GetDayNoOfMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond) {

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <limits>
+
 #include <ctime>
 
 #include "engine/platform/log.h"
@@ -53,6 +55,15 @@ TEST_F(Dates, DaysFollowTheLocalClockAndSpansDoNot) {
   EXPECT_TRUE(DateUtil::IsSameDay(before, after));
   EXPECT_FALSE(DateUtil::IsSameDay(after, after + 3600000));
   EXPECT_EQ(DateUtil::GetUtcMillisecond(after) - DateUtil::GetUtcMillisecond(before), 24 * 3600000);
+}
+
+TEST_F(Dates, StampsOfADamagedRecordAreOnlyFarAway) {
+  constexpr std::int64_t LATEST = std::numeric_limits<std::int64_t>::max(), EARLIEST = -LATEST - 1;
+  EXPECT_GT(DateUtil::GetPassedMillisecond(EARLIEST, LATEST), 0);
+  EXPECT_LT(DateUtil::GetPassedMillisecond(LATEST, EARLIEST), 0);
+  EXPECT_FALSE(DateUtil::IsSameDay(EARLIEST, LATEST));
+  EXPECT_GT(DateUtil::ConvertIntDateTime(LATEST).year, 9000);
+  EXPECT_GT(DateUtil::GetDayNoOfMillisecond(EARLIEST, LATEST), 1000000);
 }
 
 TEST_F(Dates, CountDaysOfPlay) {
