@@ -122,14 +122,31 @@ struct Writer {
   }
 };
 
-struct Reader {
-  static constexpr int DEEPEST = 200;  // for types that contain themselves
-  bool plainFieldsOnly;
+// No text of ours goes that deep, and reading it, naming it in an error and forgetting it would all need more
+// room than there is.
+void CheckDepth(std::string_view content) {
+  constexpr int DEEPEST = 100;
   int depth = 0;
-  std::string place = "";  // of the value that is being read: ".rewardList[3].number"
+  bool isQuoted = false;
+  for (std::size_t i = 0; i < content.size(); ++i) {
+    const char c = content[i];
+    if (c == '"') isQuoted = !isQuoted;
+    if (isQuoted) {
+      if (c == '\\') ++i;
+    } else if (c == '[' || c == '{') {
+      if (++depth > DEEPEST) throw std::runtime_error("nested too deeply");
+    } else if (c == ']' || c == '}') {
+      --depth;
+    }
+  }
+}
+
+struct Reader {
+  bool plainFieldsOnly;
+  std::vector<std::string>* misfits = nullptr;  // gets what does not fit; without it that ends the reading
+  std::string place = "";                       // of the value that is being read: ".rewardList[3].number"
 
   void Read(const Json& json, const Type& type, void* value) {
-    if (++depth > DEEPEST) Fail("nested too deeply");
     if (&type == &TypeOf<BigNumber>()) {
       ReadBigNumber(json, *static_cast<BigNumber*>(value));
     } else if (json.is_null() && type.clear) {
@@ -137,7 +154,6 @@ struct Reader {
     } else {
       ReadValue(json, type, value);
     }
-    --depth;
   }
 
   void ReadValue(const Json& json, const Type& type, void* value) {
@@ -184,13 +200,22 @@ struct Reader {
           ReadPart("." + key, element, *type.element, Insert(type, value, key));
         }
         break;
-      case Kind::POINTER: {
-        void* target = type.target(value);
-        Read(json, *type.element, target ? target : type.make(value));
+      case Kind::POINTER:
+        ReadTarget(json, type, value);
         break;
-      }
       default:
         throw std::runtime_error("no JSON form for " + (type.name.empty() ? "this type" : type.name));
+    }
+  }
+
+  // A new target that can't be read is none.
+  void ReadTarget(const Json& json, const Type& type, void* pointer) {
+    if (void* target = type.target(pointer)) return Read(json, *type.element, target);
+    try {
+      Read(json, *type.element, type.make(pointer));
+    } catch (...) {
+      type.clear(pointer);
+      throw;
     }
   }
 
@@ -217,7 +242,12 @@ struct Reader {
   void ReadPart(const std::string& name, const Json& json, const Type& type, void* value) {
     const std::size_t length = place.size();
     place += name;
-    Read(json, type, value);
+    try {
+      Read(json, type, value);
+    } catch (const std::exception& e) {
+      if (!misfits) throw;
+      misfits->push_back(e.what());
+    }
     place.resize(length);
   }
 
@@ -260,8 +290,9 @@ struct Reader {
   }
 };
 
-void Read(std::string_view content, const Type& type, void* object, bool plainFieldsOnly) {
-  Reader{plainFieldsOnly}.Read(Json::parse(content), type, object);
+void Read(std::string_view content, const Type& type, void* object, Reader reader) {
+  CheckDepth(content);
+  reader.Read(Json::parse(content), type, object);
 }
 
 std::string Write(const Type& type, const void* object, bool plainFieldsOnly) {
@@ -276,14 +307,20 @@ const ObjectJsonUtil ObjectJsonUtil::Instance;
 const EngineJsonUtil EngineJsonUtil::Instance;
 
 void ObjectJsonUtil::ToObject(std::string_view content, const Type& type, void* object) const {
-  Read(content, type, object, false);
+  Read(content, type, object, {false});
+}
+std::vector<std::string> ObjectJsonUtil::ReadWhatFits(std::string_view content, const Type& type,
+                                                      void* object) const {
+  std::vector<std::string> misfits;
+  Read(content, type, object, {false, &misfits});
+  return misfits;
 }
 std::string ObjectJsonUtil::ToString(const Type& type, const void* object) const {
   return Write(type, object, false);
 }
 
 void EngineJsonUtil::ToObject(std::string_view content, const Type& type, void* object) const {
-  Read(content, type, object, true);
+  Read(content, type, object, {true});
 }
 std::string EngineJsonUtil::ToString(const Type& type, const void* object) const {
   return Write(type, object, true);
@@ -295,6 +332,18 @@ std::string JsonUtil::ToString(const Type& type, const void* object) {
   } catch (const std::exception& e) {
     LogError("SerializeToString fail, e:{0}, obj:[{1}]", e.what(), type.name);
     return {};
+  }
+}
+
+bool JsonUtil::ToRecord(const std::string& content, const Type& type, void* object, bool& isWhole) {
+  try {
+    const std::vector<std::string> misfits = ObjectJsonUtil::Instance.ReadWhatFits(content, type, object);
+    for (const std::string& misfit : misfits) LogError("a value of a record keeps its default, {0}", misfit);
+    isWhole = misfits.empty();
+    return true;
+  } catch (const std::exception& e) {
+    LogError("DeserializeFromString fail, e:{0}, content:[{1}]", e.what(), content);
+    return isWhole = false;
   }
 }
 

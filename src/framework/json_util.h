@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/platform/log.h"
 #include "engine/types/fields.h"
@@ -26,6 +27,9 @@ class ObjectJsonUtil : public IJsonConvert {
   static const ObjectJsonUtil Instance;
   void ToObject(std::string_view content, const Type& type, void* object) const override;
   std::string ToString(const Type& type, const void* object) const override;
+  // Passes over single values that do not fit, which keep what the constructor gave them, and answers what is
+  // wrong with each.
+  std::vector<std::string> ReadWhatFits(std::string_view content, const Type& type, void* object) const;
 };
 
 // The same with plain fields only: no getters and no maps.
@@ -57,9 +61,19 @@ class JsonUtil {
     return object;
   }
 
+  // What can be read of a saved record: a value that does not fit keeps its default and is named in the log.
+  // Null when the text is no record at all.
+  template <class T>
+  static std::shared_ptr<T> ToRecord(const std::string& content, bool& isWhole) {
+    std::shared_ptr<T> record;
+    if (!ToRecord(content, TypeOf<std::shared_ptr<T>>(), &record, isWhole)) record.reset();
+    return record;
+  }
+
  private:
   static std::string ToString(const Type& type, const void* object);
   static bool ToObject(const std::string& content, const Type& type, void* object, bool throwable);
+  static bool ToRecord(const std::string& content, const Type& type, void* object, bool& isWhole);
 };
 
 }  // namespace Quillon::inline Util

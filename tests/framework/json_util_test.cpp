@@ -116,14 +116,43 @@ TEST(Json, RefusesWhatDoesNotFit) {
     EXPECT_TRUE(log.Has(text));
     EXPECT_ANY_THROW(JsonUtil::ToObject<Defaults>(text, true));
   }
-  std::string deep;
-  for (int i = 0; i < 300; ++i) deep += R"({"itemList":[)";
-  for (int i = 0; i < 300; ++i) deep += "]}";
-  EXPECT_FALSE(JsonUtil::ToObject<Item>(deep));
-
   engine::LogRecord log;
   JsonUtil::ToObject<Item>(R"({"itemList":[null,{"type":"GOLD"}]})");
   EXPECT_TRUE(log.Has("itemList[1].type: no member: \"GOLD\""));
+}
+
+// From a server, say, that means no good.
+TEST(Json, NoTextIsTooDeepToBeRefused) {
+  constexpr int DEPTH = 1000000;
+  std::string items, lists(DEPTH, '[');
+  for (int i = 0; i < DEPTH; ++i) items += R"({"itemList":[)";
+  for (const std::string& deep : {items, lists, R"({"level":)" + lists + std::string(DEPTH, ']') + "}"}) {
+    EXPECT_FALSE(JsonUtil::ToObject<Item>(deep));
+    EXPECT_FALSE(JsonUtil::ToObject<Defaults>(deep));
+  }
+  EXPECT_TRUE(JsonUtil::ToObject<std::string>("\"\\\"" + std::string(1000, '[') + "\""));
+}
+
+TEST(Json, ValuesOfARecordThatDoNotFitCostOnlyThemselves) {
+  engine::LogRecord log;
+  bool isWhole = true;
+  const auto read = JsonUtil::ToRecord<Defaults>(
+      R"({"list":[3,"x"],"map":{"a":7,"c":[8]},"item":{"type":true,"number":{"value":4},"itemList":["x",{"type":5}]},)"
+      R"("level":{}})",
+      isWhole);
+  ASSERT_TRUE(read);
+  EXPECT_FALSE(isWhole);
+  EXPECT_EQ(log.lines.size(), 5u);
+  EXPECT_TRUE(log.Has("item.itemList[0]: no object: \"x\""));
+  EXPECT_EQ(read->list, (std::vector{1, 2, 3, 0}));
+  EXPECT_EQ(read->map.at("c"), std::vector{8});
+  EXPECT_EQ(read->item.type, Kind::DIAMOND);
+  EXPECT_EQ(read->item.number, 4);
+  ASSERT_EQ(read->item.itemList.size(), 2u);
+  EXPECT_FALSE(read->item.itemList[0]);
+  EXPECT_EQ(read->item.itemList[1]->type, Kind::DIAMOND);
+  EXPECT_EQ(read->level, 9);
+  EXPECT_FALSE(JsonUtil::ToRecord<Defaults>(R"(["x"])", isWhole));
 }
 
 TEST(Json, NothingIsNoError) {

@@ -65,9 +65,29 @@ const Damage DAMAGES[] = {
      [](Json& json) { json = json.is_array() ? Json::array({Json::object()}) : Json::object(); },
      "damaged player level:0"},
     {"WrongTypes", [](Json& json) { json = "x"; }, "no object: \"x\""},
+    {"SingleWrongTypes",
+     [](Json& json) {
+       ForEach(json, [](Json& record) {
+         if (!record.is_object()) return;
+         for (auto& value : record) {
+           if (value.is_boolean()) value = 0;
+         }
+       });
+     },
+     "isAudioEffectOn: no true or false: 0"},
     {"NegativeNumbers", [](Json& json) { SetNumbers(json, -7); }, "damaged number of diamonds:-7"},
     {"HugeNumbers", [](Json& json) { SetNumbers(json, std::numeric_limits<int>::max()); },
      "damaged level of offline time:2147483647"},
+    {"LatestTimes",
+     [](Json& json) {
+       constexpr std::int64_t LONG_AGO = 1000000000000;
+       ForEach(json, [](Json& record) {
+         for (auto& value : record) {
+           if (value.is_number_integer() && value > LONG_AGO)
+             value = std::numeric_limits<std::int64_t>::max();
+         }
+       });
+     }},
     {"NoNumbers",
      [](Json& json) {
        ForEach(json, [](Json& amount) {
