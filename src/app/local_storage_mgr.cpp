@@ -11,6 +11,7 @@ LocalStorageMgr::LocalStorageMgr() : storage(std::make_unique<SqliteStorage>()) 
 
 void LocalStorageMgr::Init(const std::string& userId) {
   if (hasInit) return;
+  storage->onRenewal = [this] { Report(StorageFault::CANNOT_READ); };
   hasInit = Guard(StorageFault::CANNOT_OPEN, "Init error", [&] { storage->Init(userId, false); });
 
   // The store may hold newer tables than those that came with the game.

@@ -8,7 +8,7 @@
 namespace Quillon::inline Storage {
 
 enum class LoadState {
-  LOADED,
+  LOADED,      // if single values of it could not be read, the text is kept aside all the same
   ABSENT,      // nothing is stored
   UNREADABLE,  // a text is stored that is no such record; it is kept aside when the key is written again
   FAILED,      // the store can't say; the key is not written for the rest of the run
@@ -36,10 +36,11 @@ class IStorage {
     std::shared_ptr<T> record;
     LoadState found = LoadState::ABSENT;
     if (text && !IsNothing(*text)) {
-      record = JsonUtil::ToObject<T>(*text);
+      bool isWhole = false;
+      record = JsonUtil::ToRecord<T>(*text, isWhole);
       found = record ? LoadState::LOADED : LoadState::UNREADABLE;
+      if (!isWhole) KeepUnreadable(key);
     }
-    if (found == LoadState::UNREADABLE) KeepUnreadable(key);
     if (state) *state = found;
     return record;
   }
@@ -53,8 +54,12 @@ class IStorage {
   // Stores all that `saves` saves, or nothing of it. Much faster than one by one.
   virtual void SaveTogether(const std::function<void()>& saves) = 0;
 
+  // Called when the store was damaged and begins anew with what could be read. The old one is kept.
+  std::function<void()> onRenewal;
+
  protected:
-  // Called before the owner of the key can put something new in the place of its unreadable text.
+  // Called before the owner of the key can put something new in the place of a text that can't be read, or
+  // not whole.
   virtual void KeepUnreadable(const std::string& key) = 0;
 
  private:

@@ -78,6 +78,8 @@ bool SqliteMgr::ExistTable(const std::string& tableName) {
       .has_value();
 }
 
+void SqliteMgr::EmptyLog() { ExecuteQuery("PRAGMA wal_checkpoint(TRUNCATE)"); }
+
 void SqliteMgr::InTransaction(const std::function<void()>& work) {
   CheckConnection();
   SQLite::Transaction transaction(*connection_);

@@ -38,6 +38,7 @@ class SqliteMgr {
   std::optional<Row> ExecuteQueryOne(const std::string& sql, const Parameters& parameters = {});
   bool ExistTable(const std::string& tableName);
 
+  void EmptyLog();  // into the file itself, which gives its room on the disk back
   void InTransaction(const std::function<void()>& work);  // all of it or, when something throws, nothing
 
  private:

@@ -15,11 +15,54 @@ std::filesystem::path FilePath() {
   return StorageConfig::STORAGE_PATH_PREFIX() / StorageConfig::DEFAULT_SQLITE_FILE_NAME;
 }
 
+// The disk is full, or the share of it that the player may have.
+bool IsFull(const SQLite::Exception& e) {
+  return e.getErrorCode() == SQLITE_FULL || e.getExtendedErrorCode() == SQLITE_IOERR_WRITE;
+}
+bool IsDamaged(const SQLite::Exception& e) {
+  return e.getErrorCode() == SQLITE_CORRUPT || e.getErrorCode() == SQLITE_NOTADB;
+}
+
+// Each row is asked for on its own, as a damaged page costs only those that lie on it.
+void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table) {
+  constexpr int MOST_ROWS = 20000;  // when the file can't say
+  const auto ask = [&](const std::string& what, const SqliteMgr::Parameters& parameters = {}) {
+    try {
+      return from.ExecuteQueryOne(
+          "SELECT " + what + " FROM " + table + (parameters.empty() ? "" : " WHERE rowid=?"), parameters);
+    } catch (const SQLite::Exception&) {
+      return std::optional<SqliteMgr::Row>();
+    }
+  };
+  const auto last = ask("max(rowid) AS last");
+  const int count = last ? std::atoi(last->at("last").c_str()) : MOST_ROWS;
+  for (int row = 1; row <= count; ++row) {
+    if (const auto found = ask("key, value", {std::to_string(row)})) {
+      to.Execute("INSERT OR IGNORE INTO " + table + " VALUES (?, ?)", {found->at("key"), found->at("value")});
+    }
+  }
+}
+
 void CheckStorageId(const std::string& storageId) {
   if (storageId.empty()) throw std::invalid_argument("StorageKey is null or empty.");
 }
 
 }  // namespace
+
+template <class Work>
+auto SqliteStorage::Persistently(Work&& work) {
+  try {
+    return work();
+  } catch (const SQLite::Exception& e) {
+    if (!IsFull(e) && !IsDamaged(e)) throw;
+    if (isTogether) {
+      faultTogether = std::current_exception();
+      throw;
+    }
+    Mend(e);
+  }
+  return work();
+}
 
 void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   CheckStorageId(storageId);
@@ -28,8 +71,37 @@ void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   if (std::filesystem::create_directories(folder))
     LogInfo("Create Storage Directory: [{0}]", folder.string());
   LogInfo("Init sqlite manager, filepath: [{0}]", FilePath().string());
-  sqliteMgr.OpenConnection(FilePath());
-  UseTable(storageId);
+  currentTable = storageId;
+  Persistently([&] {
+    sqliteMgr.OpenConnection(FilePath());
+    UseTable(storageId);
+  });
+}
+
+void SqliteStorage::Mend(const SQLite::Exception& fault) {
+  if (IsDamaged(fault)) return Renew();
+  LogWarning("no room to save, emptying the log");
+  sqliteMgr.EmptyLog();
+}
+
+void SqliteStorage::Renew() {
+  const std::filesystem::path file = FilePath(),
+                              spare = FilePath() += ".damaged." + std::to_string(wallClock.UtcMs());
+  LogError("the saved game is damaged; it is kept as {0}, and what can be read goes on", spare.string());
+  sqliteMgr.CloseConnection();
+  std::filesystem::rename(file, spare);
+  std::error_code isMissing;  // the log, when it could not be closed
+  std::filesystem::rename(file.string() + "-wal", spare.string() + "-wal", isMissing);
+  sqliteMgr.OpenConnection(file);
+  UseTable(currentTable);
+  try {
+    SqliteMgr damaged;
+    damaged.OpenConnection(spare);
+    sqliteMgr.InTransaction([&] { CopyRows(damaged, sqliteMgr, TableName()); });
+  } catch (const SQLite::Exception& e) {
+    LogError("nothing of it can be read: {0}", e.what());
+  }
+  if (onRenewal) onRenewal();
 }
 
 void SqliteStorage::ChangeStorageId(const std::string& storageId) {
@@ -61,25 +133,29 @@ bool SqliteStorage::SaveStr(const std::string& key, const std::string& data) {
   if (unreachableKeys.contains({currentTable, key})) {
     throw std::runtime_error("[" + key + "] could not be read, so nothing is written over it");
   }
-  CheckReady();
-  if (unreadableKeys.contains({currentTable, key})) {
-    sqliteMgr.Execute("INSERT INTO " + TableName() +
-                          " SELECT key || '.unreadable.' || (SELECT max(rowid) + 1 FROM " + TableName() +
-                          "), value FROM " + TableName() + " WHERE key=?",
-                      {key});
-    unreadableKeys.erase({currentTable, key});
-  }
-  return sqliteMgr.Execute("INSERT INTO " + TableName() +
-                               " VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET value=excluded.value",
-                           {key, shouldEncrypt ? AesUtil::Encrypt(data, StorageConfig::ENCRYPT_KEY) : data}) >
-         0;
+  const std::string value = shouldEncrypt ? AesUtil::Encrypt(data, StorageConfig::ENCRYPT_KEY) : data;
+  return Persistently([&] {
+    CheckReady();
+    if (unreadableKeys.contains({currentTable, key})) {
+      sqliteMgr.Execute("INSERT INTO " + TableName() +
+                            " SELECT key || '.unreadable.' || (SELECT max(rowid) + 1 FROM " + TableName() +
+                            "), value FROM " + TableName() + " WHERE key=?",
+                        {key});
+      unreadableKeys.erase({currentTable, key});
+    }
+    return sqliteMgr.Execute("INSERT INTO " + TableName() +
+                                 " VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET value=excluded.value",
+                             {key, value}) > 0;
+  });
 }
 
 std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
   std::optional<std::string> value;
   try {
-    CheckReady();
-    value = sqliteMgr.ExecuteScalar("SELECT value FROM " + TableName() + " WHERE key=?", {key});
+    value = Persistently([&] {
+      CheckReady();
+      return sqliteMgr.ExecuteScalar("SELECT value FROM " + TableName() + " WHERE key=?", {key});
+    });
   } catch (...) {
     unreachableKeys.insert({currentTable, key});
     throw;
@@ -93,37 +169,52 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
 void SqliteStorage::KeepUnreadable(const std::string& key) { unreadableKeys.insert({currentTable, key}); }
 
 bool SqliteStorage::Remove(const std::string& key) {
-  CheckReady();
-  return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE key=?", {key}) > 0;
+  return Persistently([&] {
+    CheckReady();
+    return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE key=?", {key}) > 0;
+  });
 }
 
 bool SqliteStorage::RemovePrefix(const std::string& prefix) {
-  CheckReady();
-  return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE substr(key, 1, length(?1))=?1", {prefix}) >
-         0;
+  return Persistently([&] {
+    CheckReady();
+    return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE substr(key, 1, length(?1))=?1",
+                             {prefix}) > 0;
+  });
 }
 
 bool SqliteStorage::RemoveAll() {
-  try {
+  return Persistently([&] {
     CheckReady();
     return sqliteMgr.Execute("DELETE FROM " + TableName()) > 0;
-  } catch (const SQLite::Exception& e) {
-    if (e.getErrorCode() != SQLITE_CORRUPT && e.getErrorCode() != SQLITE_NOTADB) throw;
-    sqliteMgr.CloseConnection();
-    std::filesystem::rename(FilePath(), FilePath() += ".damaged." + std::to_string(wallClock.UtcMs()));
-    return true;
-  }
+  });
 }
 
 void SqliteStorage::SaveTogether(const std::function<void()>& saves) {
-  CheckReady();
   const Keys unreadableBefore = unreadableKeys;
+  Persistently([&] {
+    CheckReady();
+    try {
+      sqliteMgr.InTransaction([&] { SaveInside(saves); });
+    } catch (...) {
+      unreadableKeys = unreadableBefore;  // the copies that were made are undone with the rest
+      throw;
+    }
+  });
+}
+
+// Who saves may have caught what went wrong.
+void SqliteStorage::SaveInside(const std::function<void()>& saves) {
+  isTogether = true;
+  faultTogether = nullptr;
   try {
-    sqliteMgr.InTransaction(saves);
+    saves();
   } catch (...) {
-    unreadableKeys = unreadableBefore;  // the copies that were made are undone with the rest
+    isTogether = false;
     throw;
   }
+  isTogether = false;
+  if (faultTogether) std::rethrow_exception(std::exchange(faultTogether, nullptr));
 }
 
 }  // namespace Quillon::inline Storage

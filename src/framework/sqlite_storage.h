@@ -1,17 +1,23 @@
 #pragma once
 
+#include <exception>
 #include <set>
 
 #include "framework/i_storage.h"
 #include "framework/sqlite_mgr.h"
+
+namespace SQLite {
+class Exception;
+}
 
 namespace Quillon::inline Storage {
 
 // The saved game: one SQLite file with a table of keys and values for each storage id.
 //
 // What can't be read is never lost. Before anything is written over a text that is no record, the text is
-// copied to a key of its own beside it ("user.unreadable.57"); a key whose text the damaged file can't give
-// is not written at all.
+// copied to a key of its own beside it ("user.unreadable.57"); a key whose text could not be asked for is not
+// written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it still
+// gives.
 class SqliteStorage : public IStorage {
  public:
   void Init(const std::string& storageId, bool theShouldEncrypt) override;
@@ -20,7 +26,6 @@ class SqliteStorage : public IStorage {
   std::optional<std::string> LoadStr(const std::string& key) override;
   bool Remove(const std::string& key) override;
   bool RemovePrefix(const std::string& prefix) override;
-  // Also gets rid of a file that is too damaged to be opened: it is renamed and a new one begins.
   bool RemoveAll() override;
   void SaveTogether(const std::function<void()>& saves) override;
 
@@ -32,12 +37,20 @@ class SqliteStorage : public IStorage {
  private:
   using Keys = std::set<std::pair<std::string, std::string>>;  // with the table they belong to
 
+  // Does that and, when it fails for a reason that can be mended, mends it and does it again.
+  template <class Work>
+  auto Persistently(Work&& work);
+  void Mend(const SQLite::Exception& fault);
+  void Renew();
+  void SaveInside(const std::function<void()>& saves);
   void UseTable(const std::string& storageId);
   void CheckReady();
   std::string TableName() const;
 
   std::string currentTable;
   bool shouldEncrypt = false;
+  bool isTogether = false;           // inside of SaveTogether, which does all of it again
+  std::exception_ptr faultTogether;  // that can be mended
   Keys unreadableKeys;
   Keys unreachableKeys;
 };

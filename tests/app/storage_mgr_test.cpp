@@ -73,21 +73,25 @@ TEST_F(SavedGame, NothingIsWrittenAfterAWipe) {
   EXPECT_FALSE(mgr->Load<Wallet>("user"));
 }
 
-TEST_F(SavedGame, AFileThatCannotBeOpenedIsLeftAlone) {
+TEST_F(SavedGame, TellsThatADamagedFileWasReplaced) {
   mgr.reset();
-  const auto file = StorageConfig::STORAGE_PATH_PREFIX() / "data.sqlite";
-  FileUtil::WriteFile(file, std::string(5000, 'x'));
-  const std::string before = FileUtil::GetMD5HashFromFile(file);
-  LogRecord log;
+  FileUtil::WriteFile(StorageConfig::STORAGE_PATH_PREFIX() / "data.sqlite", std::string(5000, 'x'));
   Start();
-  EXPECT_FALSE(mgr->InitFinish());
+  EXPECT_EQ(mgr->GetFaults(), std::set{StorageFault::CANNOT_READ});
+  EXPECT_TRUE(mgr->Save("user", Wallet{5}));
+}
+
+TEST_F(SavedGame, AFileThatAnotherGameHoldsIsLeftAlone) {
+  LocalStorageMgr second;
+  LogRecord log;
+  second.Init("visitor");
+  EXPECT_FALSE(second.InitFinish());
   EXPECT_TRUE(log.Has("Init error, "));
-  EXPECT_EQ(mgr->GetFaults(), std::set{StorageFault::CANNOT_OPEN});
+  EXPECT_EQ(second.GetFaults(), std::set{StorageFault::CANNOT_OPEN});
   LoadState state{};
-  EXPECT_FALSE(mgr->Load<Wallet>("user", &state));
+  EXPECT_FALSE(second.Load<Wallet>("user", &state));
   EXPECT_EQ(state, LoadState::FAILED);
-  EXPECT_FALSE(mgr->Save("user", Wallet{5}));
-  EXPECT_EQ(FileUtil::GetMD5HashFromFile(file), before);
+  EXPECT_FALSE(second.Save("user", Wallet{5}));
 }
 
 TEST_F(SavedGame, ThePlayerKeepsOneId) {

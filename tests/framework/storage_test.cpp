@@ -126,45 +126,68 @@ TEST_F(Store, KeepsUnreadableTextsAside) {
             torn);
 }
 
-TEST_F(Store, WritesNothingOverWhatADamagedFileCannotGive) {
-  for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
-  storage.reset();
-  {
-    std::fstream file(File());
-    file.seekp(0, std::ios::end);
-    const auto end = file.tellp();
-    file.seekp(static_cast<std::streamoff>(end) / 2 / 4096 * 4096);
-    file << std::string(4096, '\xff');
-  }
-  storage.emplace().Init("visitor", false);
-  int whole = 0, lost = 0;
-  for (int i = 0; i < 200; ++i) {
-    const std::string key = "key" + std::to_string(i);
-    try {
-      const auto wallet = storage->Load<Wallet>(key);
-      ASSERT_TRUE(wallet);
-      EXPECT_EQ(wallet->coins, i);
-      ++whole;
-    } catch (const std::exception&) {
-      EXPECT_ANY_THROW(storage->Save(key, Wallet{}));
-      ++lost;
-    }
-  }
-  EXPECT_GT(lost, 0);
-  EXPECT_GT(whole, 100);
+TEST_F(Store, KeepsWhatIsReadWithDefaultsAsideToo) {
+  const std::string partly = R"({"coins":"many","name":"a"})";
+  storage->SaveStr("user", partly);
+  LoadState state{};
+  const auto wallet = storage->Load<Wallet>("user", &state);
+  ASSERT_TRUE(wallet);
+  EXPECT_EQ(state, LoadState::LOADED);
+  EXPECT_EQ(wallet->name, "a");
+  storage->Save("user", *wallet);
+  EXPECT_EQ(storage->sqliteMgr.ExecuteScalar("SELECT value FROM visitor WHERE key LIKE 'user.unreadable.%'"),
+            partly);
 }
 
-TEST_F(Store, AFileThatIsNoDatabaseStaysUntilThePlayerGivesItUp) {
+// The files that were put aside.
+std::vector<std::filesystem::path> SpareFiles() {
+  std::vector<std::filesystem::path> found;
+  for (const auto& file : std::filesystem::directory_iterator(StorageConfig::STORAGE_PATH_PREFIX())) {
+    if (file.path().string().find("data.sqlite.damaged.") != std::string::npos) found.push_back(file.path());
+  }
+  return found;
+}
+
+// Pages of a file in which nearly every page holds rows or their keys.
+TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
+  for (const int page : {2, 3, 10, 20, 30}) {
+    SCOPED_TRACE(page);
+    for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+    storage.reset();
+    {
+      std::fstream file(File());
+      file.seekp((page - 1) * 4096);
+      file << std::string(4096, '\xff');
+    }
+    int renewals = 0;
+    storage.emplace().onRenewal = [&] { ++renewals; };
+    storage->Init("visitor", false);
+    int whole = 0;
+    for (int i = 0; i < 200; ++i) {
+      const std::string key = "key" + std::to_string(i);
+      if (const auto wallet = storage->Load<Wallet>(key)) whole += wallet->coins == i;
+      EXPECT_TRUE(storage->Save(key, Wallet{1000 + i, ""}));
+    }
+    EXPECT_EQ(renewals, 1);
+    EXPECT_EQ(SpareFiles().size(), 1u);
+    EXPECT_GE(whole, page > 3 ? 100 : 0);  // without its root nothing is found
+    Reopen();
+    for (int i = 0; i < 200; ++i)
+      EXPECT_EQ(storage->Load<Wallet>("key" + std::to_string(i))->coins, 1000 + i);
+    storage->RemoveAll();
+    std::filesystem::remove(SpareFiles().front());
+  }
+}
+
+TEST_F(Store, AFileThatIsNoDatabaseIsPutAside) {
   storage.reset();
   FileUtil::DeleteFile(File());
   std::ofstream(File()) << std::string(5000, 'x');
   const std::string before = FileUtil::GetMD5HashFromFile(File());
-  storage.emplace();
-  EXPECT_ANY_THROW(storage->Init("visitor", false));
-  EXPECT_EQ(FileUtil::GetMD5HashFromFile(File()), before);
-  EXPECT_TRUE(storage->RemoveAll());
-  Reopen();
+  storage.emplace().Init("visitor", false);
   EXPECT_TRUE(storage->SaveStr("user", "1"));
+  ASSERT_EQ(SpareFiles().size(), 1u);
+  EXPECT_EQ(FileUtil::GetMD5HashFromFile(SpareFiles().front()), before);
 }
 
 TEST_F(Store, ASecondGameIsRefused) {
@@ -173,7 +196,7 @@ TEST_F(Store, ASecondGameIsRefused) {
   EXPECT_TRUE(storage->SaveStr("user", "1"));
 }
 
-TEST_F(Store, AFullDiskFailsSavesAndHarmsNothing) {
+TEST_F(Store, AFullDiskHarmsNothingAndItsLastRoomIsUsed) {
   storage.reset();
   EXPECT_EQ(InOtherProcess([] {
               SqliteStorage other;
@@ -181,17 +204,20 @@ TEST_F(Store, AFullDiskFailsSavesAndHarmsNothing) {
               signal(SIGXFSZ, SIG_IGN);
               const rlimit full{100000, 100000};
               setrlimit(RLIMIT_FSIZE, &full);
-              int coins = 0;
+              // The log alone would need many times that room.
+              for (int coins = 1; coins <= 300; ++coins) {
+                other.SaveTogether([&] { other.Save("user", Wallet{coins, std::string(1000, 'x')}); });
+              }
               try {
-                while (coins < 1000) other.Save("user", Wallet{++coins, std::string(1000, 'x')});
+                other.Save("user", Wallet{301, std::string(200000, 'x')});
                 return false;
               } catch (const std::exception&) {
-                return other.Load<Wallet>("user")->coins == coins - 1;
+                return other.Load<Wallet>("user")->coins == 300;
               }
             }),
             0);
   Reopen();
-  EXPECT_GT(storage->Load<Wallet>("user")->coins, 0);
+  EXPECT_EQ(storage->Load<Wallet>("user")->coins, 300);
   EXPECT_TRUE(storage->Save("user", Wallet{7, ""}));
 }
 
