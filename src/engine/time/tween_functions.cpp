@@ -39,9 +39,7 @@ std::function<Vec3()> LocalPlace(Object* object) {
 class JumpTween : public Tween {
  public:
   JumpTween(Object* object, bool world, Vec3 to, float height, int jumps, float seconds)
-      : Tween(seconds), object_(object), world_(world), to_(to), height_(height), jumps_(jumps) {
-    SetEase(Ease::LINEAR);
-  }
+      : Tween(seconds), object_(object), world_(world), to_(to), height_(height), jumps_(jumps) {}
 
  protected:
   void Begin() override { from_ = world_ ? object_->Position() : object_->LocalPosition(); }
@@ -152,11 +150,13 @@ TweenHandle RotateBy(Object* object, float by, float seconds) {
 }
 
 TweenHandle Jump(Object* object, Vec3 to, float height, int jumps, float seconds) {
-  return Add(object, std::make_shared<JumpTween>(object, true, to, height, jumps, seconds));
+  return Add(object, std::make_shared<JumpTween>(object, true, to, height, jumps, seconds))
+      ->SetEase(Ease::LINEAR);
 }
 
 TweenHandle LocalJump(Object* object, Vec3 to, float height, int jumps, float seconds) {
-  return Add(object, std::make_shared<JumpTween>(object, false, to, height, jumps, seconds));
+  return Add(object, std::make_shared<JumpTween>(object, false, to, height, jumps, seconds))
+      ->SetEase(Ease::LINEAR);
 }
 
 TweenHandle PunchScale(Object* object, Vec3 punch, float seconds, int vibrato, float elasticity) {
