@@ -4,12 +4,14 @@
 #include "app/main_manager.h"
 #include "app/share_mgr.h"
 #include "app/window_mgr.h"
+#include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "engine/platform/network.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/racing_scene_mgr.h"
+#include "scene/store_scene_mgr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
 
@@ -67,6 +69,7 @@ void HomeCtrl::Init() {
   WindowMgr::instance->ResetCamera();
   // The camera's first place decides which showroom is stayed in, so everything that asks for it comes later.
   HomeCameraMgr::instance->Init();
+  homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };
   RacingSceneMgr::instance->Init();
   HomeChangeSceneArrowHolder::instance->Init();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);

@@ -7,6 +7,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
+#include "engine/particles/particles.h"
 #include "engine/platform/resources.h"
 #include "engine/ui/image.h"
 #include "framework/json_util.h"
@@ -56,6 +57,9 @@ TEST(Templates, ShowOnlyPicturesAndAnimationsThatExist) {
     for (const Image* image : top->AllBelow<Image>(true)) CheckPicture(image->sprite, where(image));
     for (const SpriteRenderer* picture : top->AllBelow<SpriteRenderer>(true)) {
       CheckPicture(picture->sprite, where(picture));
+    }
+    for (const Particles* particles : top->AllBelow<Particles>(true)) {
+      for (const std::string& sprite : particles->sprites) CheckPicture(sprite, where(particles));
     }
     for (const Armature* armature : top->AllBelow<Armature>(true)) CheckArmature(*armature, where(armature));
     top->Destroy();

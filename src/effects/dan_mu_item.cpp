@@ -1,0 +1,28 @@
+#include "effects/dan_mu_item.h"
+
+#include "engine/drawing/camera.h"
+#include "engine/time/tween_functions.h"
+#include "framework/random_util.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void DanMuItem::Play(int playIndex, float startPosY, const std::string& text,
+                     std::function<void(int)> complete) {
+  constexpr int QUICKEST = 6, SLOWEST = 9;  // seconds
+  constexpr float PIXELS_PER_UNIT = 100;
+  content->text = text;
+  const TextStyle style{.fontSize = content->fontSize, .isBold = content->isBold};
+  const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2;
+  const Camera* camera = Camera::Of(GetObject());
+  const Box view = camera ? camera->GetView() : Box{-3.75f, -6.67f, 7.5f, 13.34f};
+  GetObject().SetPosition({view.x + view.width + half, startPosY});
+  tween::MoveX(&GetObject(), view.x - half,
+               static_cast<float>(RandomUtil::RandomExclude(QUICKEST, SLOWEST + 1)))
+      ->SetDelay(static_cast<float>(playIndex))
+      ->OnComplete([this, playIndex, complete = std::move(complete)] {
+        if (complete) complete(playIndex);
+        Free();
+      });
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

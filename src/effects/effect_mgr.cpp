@@ -1,0 +1,288 @@
+#include "effects/effect_mgr.h"
+
+#include <algorithm>
+#include <array>
+
+#include "app/events/app_events.h"
+#include "app/events/user_events.h"
+#include "app/object_mgr.h"
+#include "app/texture_mgr.h"
+#include "effects/dan_mu_item.h"
+#include "effects/fly_order_item.h"
+#include "effects/home_places.h"
+#include "effects/item_remove_fx.h"
+#include "effects/little_diamond_remove_fx.h"
+#include "effects/order_get_coin_effect.h"
+#include "effects/particle_effect.h"
+#include "effects/reputation_fly_effect.h"
+#include "effects/string_show_effect.h"
+#include "engine/drawing/camera.h"
+#include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
+#include "framework/extend_util.h"
+
+namespace Tamber::inline Manager {
+
+namespace {
+
+constexpr float ICON_SECONDS = 0.1f;  // between two icons of one flight
+
+// A picture out of the pool, on that render layer.
+template <class T>
+T* Take(int renderLayer) {
+  T* picture = ObjectMgr::instance->Get<T>(&EffectMgr::instance->GetObject());
+  if (picture) picture->GetObject().SetLayerBelow(renderLayer);
+  return picture;
+}
+
+template <class T>
+T* PlayParticles(Vec2 pos, int renderLayer = LayerEnum::STORE_SCENE) {
+  T* effect = Take<T>(renderLayer);
+  if (effect) effect->Play(pos);
+  return effect;
+}
+
+}  // namespace
+
+void EffectMgr::ReduceEffectCount() {
+  if (--nowEffectCount > 0) return;
+  nowEffectCount = 0;
+  EffectEventHolder::ALL_EFFECT_END.Invoke();
+}
+
+// ---- Icons ----
+
+FlyItem* EffectMgr::MakeFlyItem(ItemTypeEnum type, int id, Vec2 fromPos, Vec2 targetPos, Callback complete,
+                                FlyTypeEnum flyTypeEnum, float toScale) {
+  auto* icon = Take<FlyItem>(LayerEnum::UI);
+  if (!icon) {
+    if (complete) complete();
+    return nullptr;
+  }
+  icon->spriteRenderer->SetSprite(TextureMgr::instance->GetItemSprite(type, id, -1));
+  icon->PlayAnim(fromPos, targetPos, std::move(complete), flyTypeEnum, toScale);
+  return icon;
+}
+
+FlyItem* EffectMgr::PlayItemFly(Vec2 fromPos, Vec2 targetPos, ItemTypeEnum type, FlyTypeEnum flyTypeEnum,
+                                Callback complete, int id) {
+  return MakeFlyItem(type, id, fromPos, targetPos, std::move(complete), flyTypeEnum);
+}
+
+FlyItem* EffectMgr::PlayItemFly(ItemTypeEnum itemTypeEnum, Vec2 fromPos, Vec2 targetPos, int flyNum,
+                                Callback complete, FlyTypeEnum flyTypeEnum, SortingLayerEnum layer,
+                                CreatAction creatAction) {
+  if (flyNum != 1) {
+    StartRoutine(FlyOneAfterAnother(itemTypeEnum, fromPos, targetPos, flyNum, std::move(complete),
+                                    flyTypeEnum, layer, std::move(creatAction)));
+    return nullptr;
+  }
+  FlyItem* icon = MakeFlyItem(itemTypeEnum, -1, fromPos, targetPos, std::move(complete), flyTypeEnum);
+  if (!icon) return nullptr;
+  icon->SetLayerOrder(layer, 0);
+  if (creatAction) creatAction(icon);
+  return icon;
+}
+
+Routine EffectMgr::FlyOneAfterAnother(ItemTypeEnum type, Vec2 fromPos, Vec2 targetPos, int flyNum,
+                                      Callback complete, FlyTypeEnum flyTypeEnum, SortingLayerEnum layer,
+                                      CreatAction creatAction) {
+  for (int i = 0; i < flyNum; ++i) {
+    PlayItemFly(type, fromPos, targetPos, 1, i == flyNum - 1 ? complete : Callback(), flyTypeEnum, layer,
+                creatAction);
+    co_await Seconds(ICON_SECONDS);
+  }
+}
+
+FlyItem* EffectMgr::PlayItemFlyToTopBar(ItemTypeEnum itemTypeEnum, Vec2 fromPos, int flyNum,
+                                        Callback complete, FlyTypeEnum flyTypeEnum, SortingLayerEnum layer,
+                                        CreatAction creatAction) {
+  return PlayItemFly(itemTypeEnum, fromPos, homePlaces.getItemPoint(itemTypeEnum), flyNum,
+                     std::move(complete), flyTypeEnum, layer, std::move(creatAction));
+}
+
+FlyItem* EffectMgr::PlayCoinFlyToBar(Vec2 fromPos, int flyNum, Callback complete, FlyTypeEnum flyTypeEnum,
+                                     SortingLayerEnum layer, CreatAction creatAction) {
+  return PlayItemFlyToTopBar(ItemTypeEnum::COIN, fromPos, flyNum, std::move(complete), flyTypeEnum, layer,
+                             std::move(creatAction));
+}
+
+FlyItem* EffectMgr::PlayDiamondFlyToBar(Vec2 fromPos, int flyNum, Callback complete, FlyTypeEnum flyTypeEnum,
+                                        SortingLayerEnum layer, CreatAction creatAction) {
+  return PlayItemFlyToTopBar(ItemTypeEnum::DIAMOND, fromPos, flyNum, std::move(complete), flyTypeEnum, layer,
+                             std::move(creatAction));
+}
+
+void EffectMgr::PlayCarModelFlyToHomeBtn(int dishId, Vec2 fromPos, Callback complete, FlyTypeEnum flyTypeEnum,
+                                         SortingLayerEnum layer, CreatAction creatAction) {
+  constexpr float SMALL = 0.2f;
+  FlyItem* icon = MakeFlyItem(ItemTypeEnum::CAR_MODEL, dishId, fromPos, homePlaces.getCarModelBtnPos(),
+                              std::move(complete), flyTypeEnum, SMALL);
+  if (!icon) return;
+  icon->SetLayerOrder(layer, 0);
+  if (creatAction) creatAction(icon);
+}
+
+void EffectMgr::PlayRacingTrophyFlyToTrophyDesk(int trophyId, Vec2 fromPos, Callback complete,
+                                                SortingLayerEnum layer) {
+  constexpr float SMALL = 0.5f;
+  const auto land = [trophyId, complete = std::move(complete)] {
+    homePlaces.showTrophy(trophyId);
+    if (complete) complete();
+  };
+  const auto desk = homePlaces.getTrophyPos(trophyId);
+  if (!desk) {
+    LogError("no place for trophy:{0}", trophyId);
+    return land();
+  }
+  FlyItem* icon = MakeFlyItem(ItemTypeEnum::RACING_TROPHY, trophyId, fromPos, GetStoreSceneToUIPos(*desk),
+                              land, FlyTypeEnum::UI_TO_UI, SMALL);
+  if (icon) icon->SetLayerOrder(layer, 0);
+}
+
+void EffectMgr::PlaySomeCoinFlyFx(int /*changeNum*/, Callback complete, Vec2 /*start*/) {
+  if (auto* heap = Take<SomeCoinRemoveFx>(LayerEnum::UI)) heap->Play(std::move(complete));
+}
+
+void EffectMgr::PlayDiamondFlyFx(EffectEnum type, Vec2 start, Callback complete) {
+  if (type == EffectEnum::SOME) {
+    if (auto* heap = Take<SomeDiamondRemoveFx>(LayerEnum::UI)) heap->Play(std::move(complete));
+  } else if (auto* few = Take<LittleDiamondRemoveFx>(LayerEnum::UI)) {
+    few->Play(start, std::move(complete));
+  }
+}
+
+// ---- Reputation ----
+
+void EffectMgr::PlayReputationFlyToHomeReputationBarAnimInScene(int effectSceneId, int reputationNum,
+                                                                Vec2 formPos, Callback complete) {
+  if (effectSceneId == homePlaces.getStayedSceneId()) {
+    PlayReputationFlyAnim(reputationNum, GetStoreSceneToUIPos(formPos), homePlaces.getReputationIconPos(),
+                          SortingLayerEnum::UI_EFFECT, LayerEnum::UI, std::move(complete));
+    return;
+  }
+  if (complete) complete();
+  ReputationEventHolder::ON_REPUTATION_EFFECT_END.Invoke(reputationNum);
+}
+
+// Above the window, and so in the world of the camera that rides with the showrooms.
+void EffectMgr::PlayReputationFlyToHomeReputationBarAnimInWindow(int reputationNum, Vec2 formPos,
+                                                                 Callback complete) {
+  PlayReputationFlyAnim(reputationNum, GetUIToStoreSceneWorldPos(formPos),
+                        GetUIToStoreSceneWorldPos(homePlaces.getReputationIconPos()),
+                        SortingLayerEnum::WINDOW_EFFECT, LayerEnum::TOP, std::move(complete));
+}
+
+void EffectMgr::PlayReputationFlyAnim(int reputationNum, Vec2 formPos, Vec2 targetPos,
+                                      SortingLayerEnum sortingLayerEnum, int layerEnum, Callback complete) {
+  if (auto* effect = Take<ReputationFlyEffect>(layerEnum)) {
+    effect->Play(reputationNum, formPos, targetPos, sortingLayerEnum, std::move(complete));
+  }
+}
+
+// ---- Orders ----
+
+FlyOrderItem* EffectMgr::PlayOrderFly(int sceneId, Vec2 fromPos, Vec2 targetPos, bool isDoScale,
+                                      Callback complete) {
+  auto* order = Take<FlyOrderItem>(LayerEnum::STORE_SCENE);
+  if (order) {
+    order->Play(TextureMgr::instance->GetCarKeySprite(sceneId), fromPos, targetPos, isDoScale,
+                std::move(complete));
+  }
+  return order;
+}
+
+void EffectMgr::PlayAnimAfterOrderFlyToOrderDesk(Vec2 targetPos) {
+  PlayParticles<OrderDeskEffect>(targetPos);
+}
+
+OrderGetCoinEffect* EffectMgr::PlayOrderCompleteGetCoinAnim(const std::string& valStr, Vec2 pos,
+                                                            bool showCoinSprite, bool isVip, int renderLayer,
+                                                            SortingLayerEnum layer) {
+  auto* text = Take<OrderGetCoinEffect>(renderLayer);
+  if (text) text->Play(valStr, pos, showCoinSprite, isVip, layer);
+  return text;
+}
+
+OrderGetCoinEffect* EffectMgr::PlayOrderCompleteGetCoinAnimInStoreScene(const std::string& valStr, Vec2 pos,
+                                                                        bool showCoinSprite, bool isVip) {
+  return PlayOrderCompleteGetCoinAnim(valStr, pos, showCoinSprite, isVip, LayerEnum::STORE_SCENE,
+                                      SortingLayerEnum::SCENE_EFFECT);
+}
+
+OrderGetCoinEffect* EffectMgr::PlayOrderCompleteGetCoinAnimInWindow(const std::string& valStr, Vec2 pos,
+                                                                    bool showCoinSprite, bool isVip) {
+  return PlayOrderCompleteGetCoinAnim(valStr, pos, showCoinSprite, isVip, LayerEnum::UI,
+                                      SortingLayerEnum::WINDOW_EFFECT);
+}
+
+// ---- Texts ----
+
+StringShowEffect* EffectMgr::ShowStringEffect(const std::string& str, Vec2 pos, Vec3 change, float time) {
+  constexpr float REMOVE_DELAY = 0.75f;
+  auto* text = str.empty() ? nullptr : Take<StringShowEffect>(LayerEnum::UI);
+  if (text) text->Init(str, pos, change, time, REMOVE_DELAY);
+  return text;
+}
+
+void EffectMgr::PlayDanMuEffect(const std::vector<std::string>& danMuContentList, Callback complete) {
+  constexpr float HIGHEST = 2.5f, LOWEST = -2.5f;
+  const int count = static_cast<int>(danMuContentList.size());
+  std::vector<float> heights;
+  for (int i = 0; i < count; ++i) {
+    heights.push_back(HIGHEST - (HIGHEST - LOWEST) / static_cast<float>(count) * static_cast<float>(i));
+  }
+  ExtendUtil::Shuffle(heights);
+  const auto end = [count, complete = std::move(complete)](int index) {
+    if (index + 1 == count && complete) complete();
+  };
+  for (int i = 0; i < count; ++i) {
+    const auto place = static_cast<std::size_t>(i);
+    if (auto* line = Take<DanMuItem>(LayerEnum::UI))
+      line->Play(i, heights[place], danMuContentList[place], end);
+  }
+}
+
+// ---- Sparks ----
+
+void EffectMgr::PlayBigDishOrBigStomachKingGetCoinEffect(Vec2 pos) {
+  PlayParticles<BigDishGuestGetCoinEffect>(pos);
+}
+
+void EffectMgr::PlayBigStomachKingSitEffect(Vec2 pos) { PlayParticles<BigStomachKingSitEffect>(pos); }
+void EffectMgr::PlayGuestLineUpClickEffect(Vec2 pos) { PlayParticles<GuestLineUpClickEffect>(pos); }
+void EffectMgr::PlayChefUpgradeFx(Vec2 pos) { PlayParticles<ChefUpgradeEffect>(pos); }
+
+void EffectMgr::PlayWaiterUpgradeFx(Vec2 pos, Object* parent, int /*sortingOrder*/) {
+  if (auto* effect = PlayParticles<WaiterUpgradeEffect>(pos)) effect->GetObject().SetParent(parent, true);
+}
+
+void EffectMgr::PlayBottomBtnClickYellowEffect(Vec2 pos) {
+  PlayParticles<BottomBtnClickYellowEffect>(pos, LayerEnum::UI);
+}
+
+void EffectMgr::PlayDishUpgradeEffect(Vec2 imgPos, Vec2 btnPos) {
+  auto* effect = PlayParticles<DishUpgradeEffect>(btnPos, LayerEnum::UI);
+  if (Object* picture = effect ? effect->GetObject().Find("imgFx") : nullptr) picture->SetPosition(imgPos);
+}
+
+// ---- Cameras ----
+
+void EffectMgr::PlayShakeCameraAnim() {
+  constexpr float DEGREES = 1, SECONDS = 0.5f;
+  if (Camera* camera = Camera::Of(*storeScene)) {
+    tween::PunchRotation(camera->GetObject().GetParent(), DEGREES, SECONDS, 10, 1);
+  }
+}
+
+Vec2 EffectMgr::GetStoreSceneToUIPos(Vec2 pos) const {
+  const Camera *scene = Camera::Of(*storeScene), *ui = Camera::Of(GetObject());
+  return scene && ui ? ui->ScreenToWorld(scene->WorldToScreen(pos)) : pos;
+}
+
+Vec2 EffectMgr::GetUIToStoreSceneWorldPos(Vec2 pos) const {
+  const Camera *scene = Camera::Of(*storeScene), *ui = Camera::Of(GetObject());
+  return scene && ui ? scene->ScreenToWorld(ui->WorldToScreen(pos)) : pos;
+}
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,121 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "data/enums/item_enums.h"
+#include "effects/fly_item.h"
+#include "engine/objects/component.h"
+#include "framework/sorting_layer_enum.h"
+
+namespace Tamber::inline Scene::inline Effect {
+class FlyOrderItem;
+class OrderGetCoinEffect;
+class StringShowEffect;
+}  // namespace Tamber::inline Scene::inline Effect
+
+namespace Tamber::inline Manager {
+
+// Plays the short-lived answers of the home screen to what happens in it: what was earned flies to where it
+// is counted, prices rise, sparks fly. Every picture is lent by the pool and goes back by itself. A
+// completion that is given runs once, whatever happens to the picture.
+class EffectMgr : public Component {
+ public:
+  inline static Ref<EffectMgr> instance;
+  Ref<Object> storeScene;  // above everything that plays in the world of the showrooms
+  COMPONENT(EffectMgr, Component, storeScene)
+
+  using Callback = std::function<void()>;
+  using CreatAction = std::function<void(FlyItem*)>;
+
+  // Effects that windows wait for: they open only when none of these runs.
+  void AddEffectCount() { ++nowEffectCount; }
+  void ReduceEffectCount();
+  bool HaveEffectCount() const { return nowEffectCount > 0; }
+
+  // ---- Icons on their way to where they are counted ----
+  // They start 0.1 s apart; the last one completes. The answer is the icon if there is only one, else null.
+  FlyItem* PlayItemFly(ItemTypeEnum itemTypeEnum, Vec2 fromPos, Vec2 targetPos, int flyNum,
+                       Callback complete = {}, FlyTypeEnum flyTypeEnum = FlyTypeEnum::UI_TO_UI,
+                       SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT, CreatAction creatAction = {});
+  FlyItem* PlayItemFly(Vec2 fromPos, Vec2 targetPos, ItemTypeEnum type, FlyTypeEnum flyTypeEnum,
+                       Callback complete, int id);
+  FlyItem* PlayItemFlyToTopBar(ItemTypeEnum itemTypeEnum, Vec2 fromPos, int flyNum, Callback complete = {},
+                               FlyTypeEnum flyTypeEnum = FlyTypeEnum::UI_TO_UI,
+                               SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT,
+                               CreatAction creatAction = {});
+  FlyItem* PlayCoinFlyToBar(Vec2 fromPos, int flyNum, Callback complete = {},
+                            FlyTypeEnum flyTypeEnum = FlyTypeEnum::UI_TO_UI,
+                            SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT,
+                            CreatAction creatAction = {});
+  FlyItem* PlayDiamondFlyToBar(Vec2 fromPos, int flyNum, Callback complete = {},
+                               FlyTypeEnum flyTypeEnum = FlyTypeEnum::UI_TO_UI,
+                               SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT,
+                               CreatAction creatAction = {});
+  void PlayCarModelFlyToHomeBtn(int dishId, Vec2 fromPos, Callback complete = {},
+                                FlyTypeEnum flyTypeEnum = FlyTypeEnum::UI_TO_UI,
+                                SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT,
+                                CreatAction creatAction = {});
+  void PlayRacingTrophyFlyToTrophyDesk(int trophyId, Vec2 fromPos, Callback complete = {},
+                                       SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT);
+
+  // Larger gifts: a heap of icons that pops up and streams into the top bar.
+  void PlaySomeCoinFlyFx(int changeNum, Callback complete = {}, Vec2 start = {});
+  void PlayDiamondFlyFx(EffectEnum type, Vec2 start, Callback complete = {});
+
+  // ---- Reputation ----
+  // Shows nothing when the player stays in another showroom; the bar counts it all the same.
+  void PlayReputationFlyToHomeReputationBarAnimInScene(int effectSceneId, int reputationNum, Vec2 formPos,
+                                                       Callback complete = {});
+  void PlayReputationFlyToHomeReputationBarAnimInWindow(int reputationNum, Vec2 formPos,
+                                                        Callback complete = {});
+  void PlayReputationFlyAnim(int reputationNum, Vec2 formPos, Vec2 targetPos,
+                             SortingLayerEnum sortingLayerEnum, int layerEnum, Callback complete = {});
+
+  // ---- Orders, in the world of the showrooms ----
+  // The key of a car of that showroom. It shrinks on its way if asked to.
+  FlyOrderItem* PlayOrderFly(int sceneId, Vec2 fromPos, Vec2 targetPos, bool isDoScale,
+                             Callback complete = {});
+  void PlayAnimAfterOrderFlyToOrderDesk(Vec2 targetPos);
+  OrderGetCoinEffect* PlayOrderCompleteGetCoinAnimInStoreScene(const std::string& valStr, Vec2 pos,
+                                                               bool showCoinSprite, bool isVip);
+  OrderGetCoinEffect* PlayOrderCompleteGetCoinAnimInWindow(const std::string& valStr, Vec2 pos,
+                                                           bool showCoinSprite, bool isVip);
+
+  // ---- Texts ----
+  // Rises by `change`; null for an empty text.
+  StringShowEffect* ShowStringEffect(const std::string& str, Vec2 pos, Vec3 change, float time);
+  // Comments that cross the screen, each on a line of its own.
+  void PlayDanMuEffect(const std::vector<std::string>& danMuContentList, Callback complete = {});
+
+  // ---- Sparks. In the world of the showrooms, but for those of buttons ----
+  void PlayBigDishOrBigStomachKingGetCoinEffect(Vec2 pos);
+  void PlayBigStomachKingSitEffect(Vec2 pos);
+  void PlayGuestLineUpClickEffect(Vec2 pos);
+  void PlayChefUpgradeFx(Vec2 pos);
+  void PlayWaiterUpgradeFx(Vec2 pos, Object* parent, int sortingOrder = 0);  // walks along with the waiter
+  void PlayBottomBtnClickYellowEffect(Vec2 pos);
+  void PlayDishUpgradeEffect(Vec2 imgPos, Vec2 btnPos);
+
+  void PlayShakeCameraAnim();
+
+  // The point of one camera's world that is seen where the other camera shows that point.
+  Vec2 GetStoreSceneToUIPos(Vec2 pos) const;
+  Vec2 GetUIToStoreSceneWorldPos(Vec2 pos) const;
+
+  void OnCreate() override { instance = this; }
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  FlyItem* MakeFlyItem(ItemTypeEnum type, int id, Vec2 fromPos, Vec2 targetPos, Callback complete,
+                       FlyTypeEnum flyTypeEnum, float toScale = FlyItem::KEEP_SCALE);
+  Routine FlyOneAfterAnother(ItemTypeEnum type, Vec2 fromPos, Vec2 targetPos, int flyNum, Callback complete,
+                             FlyTypeEnum flyTypeEnum, SortingLayerEnum layer, CreatAction creatAction);
+  OrderGetCoinEffect* PlayOrderCompleteGetCoinAnim(const std::string& valStr, Vec2 pos, bool showCoinSprite,
+                                                   bool isVip, int renderLayer, SortingLayerEnum layer);
+
+  int nowEffectCount = 0;
+};
+
+}  // namespace Tamber::inline Manager

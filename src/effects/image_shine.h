@@ -1,0 +1,31 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/drawing/material.h"
+#include "engine/time/tween.h"
+#include "engine/ui/image.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+// A band of light passes over the image beside it.
+class ImageShine : public Component {
+ public:
+  COMPONENT(ImageShine, Component)
+
+  // A second call ends the sweep before it, with its completion.
+  void Play(float dur, float delay, std::function<void()> com = {});
+  void StopAni();
+
+  void OnDestroy() override { PutBack(); }
+
+ private:
+  void PutBack();
+
+  Ref<Image> targetImage;
+  std::shared_ptr<Material> mat, spriteOriginMat;
+  TweenHandle aniTweener;
+};
+
+}  // namespace Tamber::inline Scene::inline Effect

@@ -1,0 +1,31 @@
+#include "effects/order_get_coin_effect.h"
+
+#include "engine/drawing/sprite.h"
+#include "engine/time/tween_functions.h"
+#include "engine/ui/ui_tweens.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void OrderGetCoinEffect::Play(std::string valStr, Vec2 pos, bool showCoinSprite, bool isVip,
+                              SortingLayerEnum layer) {
+  constexpr float RISE = 0.5f, RISE_SECONDS = 1.2f, FADE_SECONDS = 0.2f;
+  if (isVip) valStr += " x2";
+  const auto missing = TEXT_OFFSET_COUNT - static_cast<int>(valStr.size());
+  if (missing > 0) pos.x += static_cast<float>(missing) * OFFSET_RATE;  // short ones stay in the middle
+  tmp->text = std::move(valStr);
+  iconSpriteRenderer->SetSprite(FindSprite(isVip ? vipIcon : normalIcon));
+  iconSpriteRenderer->GetObject().SetActive(showCoinSprite);
+  iconSpriteRenderer->sortingLayer = tmp->sortingLayer = SortingLayerEnumUtil::GetName(layer);
+
+  GetObject().SetPosition(pos);
+  auto* group = Get<CanvasGroup>();
+  group->alpha = 1;
+  tween::Fade(group, 0, FADE_SECONDS)->SetDelay(RISE_SECONDS - FADE_SECONDS);
+  tween::Value<Vec3>(
+      this, [this] { return GetObject().Position(); },
+      [this](const Vec3& at) { GetObject().SetPosition(at); }, {0, RISE}, RISE_SECONDS, true)
+      ->SetEase(Ease::OUT_ELASTIC)
+      ->OnComplete([this] { Free(); });
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

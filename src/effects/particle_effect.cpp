@@ -1,0 +1,21 @@
+#include "effects/particle_effect.h"
+
+#include "engine/particles/particles.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void ParticleEffect::Play(Vec2 pos) {
+  GetObject().SetPosition(pos);
+  for (Particles* particles : GetObject().AllBelow<Particles>()) particles->Play();
+  FreeLater(seconds);
+}
+
+void ChefSpeedUpCookEffect::PlayEffect() {
+  for (Particles* particles : GetObject().AllBelow<Particles>()) particles->Play();
+}
+
+void ChefSpeedUpCookEffect::StopEffect() {
+  for (Particles* particles : GetObject().AllBelow<Particles>()) particles->Stop();
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

@@ -1,0 +1,20 @@
+#include "effects/pooled_effect.h"
+
+#include "app/object_mgr.h"
+#include "engine/time/tween_functions.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void PooledEffect::Free() {
+  tween::Kill(this);
+  if (ObjectMgr::instance) ObjectMgr::instance->Free(GetKind().type->name, &GetObject());
+}
+
+void PooledEffect::FreeLater(float seconds, std::function<void()> complete) {
+  CallLater(seconds, [this, complete = std::move(complete)] {
+    if (complete) complete();
+    Free();
+  });
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/objects/object.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+// A picture that the pool lends for a moment. It gives itself back when its show is over.
+class PooledEffect : public Component {
+ public:
+  FIELDS_OF(PooledEffect, Component)
+
+ protected:
+  void Free();
+  // After that time of the game; the completion comes first.
+  void FreeLater(float seconds, std::function<void()> complete = {});
+};
+
+}  // namespace Tamber::inline Scene::inline Effect

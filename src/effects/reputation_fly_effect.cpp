@@ -1,0 +1,36 @@
+#include "effects/reputation_fly_effect.h"
+
+#include "app/events/user_events.h"
+#include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
+#include "engine/ui/ui_tweens.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, SortingLayerEnum sortingLayerEnum,
+                               std::function<void()> complete) {
+  constexpr float FADE_SECONDS = 0.15f, JUMP_AT = 0.8f, JUMP_HEIGHT = 0.3f, JUMP_SECONDS = 1;
+  const auto end = [this, number, complete = std::move(complete)] {
+    if (complete) complete();
+    ReputationEventHolder::ON_REPUTATION_EFFECT_END.Invoke(number);
+    Free();
+  };
+  auto* group = Get<CanvasGroup>();
+  group->alpha = 0;
+  if (number == 0) {
+    LogWarning("reputationNum is 0, skip");
+    return end();
+  }
+  const bool isGain = number > 0;
+  WorldText& text = isGain ? *itemNumPositiveText : *itemNumNegativeText;
+  text.text = (isGain ? "+" : "") + std::to_string(number);
+  itemNumPositiveText->GetObject().SetActive(isGain);
+  itemNumNegativeText->GetObject().SetActive(!isGain);
+  itemImg->sortingLayer = text.sortingLayer = SortingLayerEnumUtil::GetName(sortingLayerEnum);
+
+  GetObject().SetPosition(formPos);
+  tween::Fade(group, 1, FADE_SECONDS);
+  tween::Jump(&GetObject(), targetPos, JUMP_HEIGHT, 1, JUMP_SECONDS)->SetDelay(JUMP_AT)->OnComplete(end);
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

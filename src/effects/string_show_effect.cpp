@@ -1,0 +1,30 @@
+#include "effects/string_show_effect.h"
+
+#include "engine/time/tween_functions.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/ui_tweens.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void StringShowEffect::Init(const std::string& str, Vec2 pos, Vec3 change, float time, float delay) {
+  constexpr float FADE_IN = 0.5f, STAY = 0.2f, FADE_OUT = 0.3f;  // shares of the time
+  text->text = str;
+  auto* group = Get<CanvasGroup>();
+  group->alpha = 0;
+  auto fade = tween::MakeSequence(this);
+  fade->Append(tween::Fade(group, 1, FADE_IN * time)->SetEase(Ease::LINEAR));
+  fade->AppendInterval(STAY * time);
+  fade->Append(tween::Fade(group, 0, FADE_OUT * time)->SetEase(Ease::LINEAR));
+  fade->OnComplete([this, delay] { FreeLater(delay); });
+  GetObject().SetPosition(pos);
+  tween::Value<Vec3>(
+      this, [this] { return GetObject().Position(); },
+      [this](const Vec3& at) { GetObject().SetPosition(at); }, change, time, true);
+}
+
+void StringShowEffect::SetColor(Color color) {
+  color.a = text->color.a;
+  text->color = color;
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "effects/pooled_effect.h"
+#include "engine/text/world_text.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+// A short text that rises and fades.
+class StringShowEffect : public PooledEffect {
+ public:
+  Ref<WorldText> text;
+  COMPONENT(StringShowEffect, PooledEffect, text)
+
+  // Moves by `change` in `time` seconds and is gone by then.
+  void Init(const std::string& str, Vec2 pos, Vec3 change, float time, float delay);
+  void SetColor(Color color);
+};
+
+}  // namespace Tamber::inline Scene::inline Effect

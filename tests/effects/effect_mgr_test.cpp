@@ -1,0 +1,159 @@
+#include "effects/effect_mgr.h"
+
+#include <gmock/gmock.h>
+
+#include "app/events/app_events.h"
+#include "app/events/user_events.h"
+#include "app/object_mgr.h"
+#include "app/texture_mgr.h"
+#include "effects/fly_order_item.h"
+#include "effects/home_places.h"
+#include "effects/order_get_coin_effect.h"
+#include "effects/string_show_effect.h"
+#include "engine/drawing/camera.h"
+#include "engine/objects/template.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "engine/time/game_time.h"
+
+namespace Tamber {
+namespace {
+
+using testing::ElementsAre;
+
+// The two cameras of the home screen, of which that of the showrooms has moved up by 10.
+class Effects : public testing::Test {
+ protected:
+  Effects() {
+    MakeCamera(LayerEnum::UI, 0);
+    MakeCamera(LayerEnum::STORE_SCENE, 10);
+    world.Make("pool")->Add<ObjectMgr>();
+    Instantiate("Prefab/TextureMgr");
+    Instantiate("Prefab/Audio/AudioMgr");
+    Object* manager = world.Make("effects");
+    manager->SetLayer(LayerEnum::UI);
+    effects = manager->Add<EffectMgr>();
+    effects->storeScene = manager->AddChild("storeScene");
+    effects->storeScene->SetLayer(LayerEnum::STORE_SCENE);
+    homePlaces.getItemPoint = [](ItemTypeEnum) { return Vec2{0, 6}; };
+  }
+  ~Effects() override {
+    homePlaces = {};
+    ForgetGlobalListeners();
+  }
+  void MakeCamera(int layer, float y) {
+    Object* object = world.Make("camera");
+    object->SetPosition({0, y});
+    object->Add<Camera>()->layers = {layer};
+  }
+  void Run(double seconds) {
+    for (double end = gameTime.realNow + seconds - 1e-6; gameTime.realNow < end;) world.Frame(0.01);
+  }
+  std::function<void()> Say(const char* what) {
+    return [this, what] { said.push_back(fmt::format("{0} at {1:.1f}", what, gameTime.now)); };
+  }
+
+  World world;
+  LogRecord log;
+  EffectMgr* effects = nullptr;
+  std::vector<std::string> said;
+};
+
+TEST_F(Effects, IconsStartOneAfterAnotherAndTheLastOneCompletes) {
+  std::vector<FlyItem*> icons;
+  const auto note = [&](FlyItem* icon) { icons.push_back(icon); };
+  FlyItem* single = effects->PlayCoinFlyToBar({0, -0.5f}, 1, Say("one"), FlyTypeEnum::UI_TO_UI,
+                                              SortingLayerEnum::UI_EFFECT, note);
+  EXPECT_THAT(icons, ElementsAre(single));
+  EXPECT_FALSE(effects->PlayCoinFlyToBar({0, -0.5f}, 3, Say("three"), FlyTypeEnum::UI_TO_UI,
+                                         SortingLayerEnum::UI_EFFECT, note));
+  Run(0.15);
+  EXPECT_EQ(icons.size(), 3u);
+  Run(2);
+  EXPECT_THAT(said, ElementsAre("one at 1.0", "three at 1.2"));  // 6.5 units a second, after 0.2 s
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<FlyItem>(), 0);
+}
+
+TEST_F(Effects, IconsComeFromWhereTheShowroomIsSeen) {
+  const FlyItem* icon = effects->PlayCoinFlyToBar({1, 12}, 1, {}, FlyTypeEnum::SCENE_TO_UI);
+  EXPECT_NEAR(icon->GetObject().Position().y, 2, 1e-3);
+  EXPECT_FLOAT_EQ(icon->GetObject().LocalScale().x, 0.75f);
+  effects->PlayCoinFlyToBar({1, 30}, 1, Say("unseen"), FlyTypeEnum::SCENE_TO_UI);
+  EXPECT_THAT(said, ElementsAre("unseen at 0.0")) << "rewards are paid in it";
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<FlyItem>(), 1);
+}
+
+TEST_F(Effects, ATrophyWithoutAPlaceIsStillHandedOver) {
+  std::vector<int> shown;
+  homePlaces.showTrophy = [&](int id) { shown.push_back(id); };
+  effects->PlayRacingTrophyFlyToTrophyDesk(99, {}, Say("done"));
+  EXPECT_THAT(said, ElementsAre("done at 0.0"));
+  EXPECT_THAT(shown, ElementsAre(99));
+}
+
+TEST_F(Effects, HeapsOfMoneyTakeTheirTimeAndLookTheSameAgain) {
+  for (const char* time : {"heap at 1.6", "heap at 3.3"}) {
+    said.clear();
+    effects->PlaySomeCoinFlyFx(0, Say("heap"));
+    const Object* icons = effects->GetObject().Find("diamondParent");
+    EXPECT_NEAR(icons->Child(11)->LocalPosition().y, 0.86, 1e-3);
+    EXPECT_TRUE(icons->Child(11)->IsSelfActive());
+    Run(1.7);
+    EXPECT_THAT(said, ElementsAre(time));
+  }
+  said.clear();
+  effects->PlayDiamondFlyFx(EffectEnum::LITTLE, {1, 1}, Say("few"));
+  Run(1.3);
+  EXPECT_THAT(said, ElementsAre("few at 4.6"));
+}
+
+TEST_F(Effects, ReputationIsCountedWhereverThePlayerIs) {
+  std::vector<int> counted;
+  ReputationEventHolder::ON_REPUTATION_EFFECT_END.AddListener([&](int number) { counted.push_back(number); });
+  effects->PlayReputationFlyToHomeReputationBarAnimInScene(2, 7, {}, Say("elsewhere"));
+  effects->PlayReputationFlyToHomeReputationBarAnimInScene(1, 0, {}, Say("nothing"));
+  EXPECT_THAT(counted, ElementsAre(7, 0));
+  effects->PlayReputationFlyToHomeReputationBarAnimInScene(1, -3, {}, Say("here"));
+  Run(2);
+  EXPECT_THAT(counted, ElementsAre(7, 0, -3));
+  EXPECT_THAT(said, ElementsAre("elsewhere at 0.0", "nothing at 0.0", "here at 1.8"));
+}
+
+TEST_F(Effects, WindowsWaitForAllThatAreCounted) {
+  int ends = 0;
+  EffectEventHolder::ALL_EFFECT_END.AddListener([&] { ++ends; });
+  effects->AddEffectCount();
+  effects->AddEffectCount();
+  effects->ReduceEffectCount();
+  EXPECT_TRUE(effects->HaveEffectCount());
+  EXPECT_EQ(ends, 0);
+  effects->ReduceEffectCount();
+  effects->ReduceEffectCount();
+  EXPECT_FALSE(effects->HaveEffectCount());
+  EXPECT_EQ(ends, 2);
+}
+
+TEST_F(Effects, OrdersFlyAtOneSpeed) {
+  effects->PlayOrderFly(1, {0, 8}, {7, 8}, true, Say("key"));
+  Run(2.1);
+  EXPECT_THAT(said, ElementsAre("key at 2.0"));
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<FlyOrderItem>(), 0);
+}
+
+TEST_F(Effects, TextsLeaveByThemselves) {
+  EXPECT_FALSE(effects->ShowStringEffect("", {}, {0, 1.5f}, 2));
+  effects->ShowStringEffect("+12k", {}, {0, 1.5f}, 2);
+  const float x =
+      effects->PlayOrderCompleteGetCoinAnimInStoreScene("+12k", {}, true, false)->GetObject().Position().x;
+  EXPECT_FLOAT_EQ(x, 0.39f);
+  effects->PlayDanMuEffect({"a", "b"}, Say("comments"));
+  Run(2.7);
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<StringShowEffect>(), 1);
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<OrderGetCoinEffect>(), 0);
+  Run(8);
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<StringShowEffect>(), 0);
+  EXPECT_EQ(said.size(), 1u);
+}
+
+}  // namespace
+}  // namespace Tamber
