@@ -87,7 +87,9 @@ void WindowMgr::CheckAllWindowClose(WindowBase* window) {
 // The back key closes the topmost window if that has a close button, and never the game.
 void WindowMgr::OnExitDetect() {
   if (NoWindow() || showingWindowList.empty()) return;
-  if (auto* window = dynamic_cast<IHasCloseBtn*>(showingWindowList.back().Get())) window->OnCloseBtnClick();
+  WindowBase* top = showingWindowList.back();
+  auto* closable = dynamic_cast<IHasCloseBtn*>(top);
+  if (closable && !top->IsClosing()) closable->OnCloseBtnClick();
 }
 
 void WindowMgr::ShowNormalToast(const std::string& msg, bool needLocation, float showTime, float appearTime,

@@ -22,10 +22,14 @@ int WindowBase::SetSortingOrder(int order) {
 }
 
 void WindowBase::Close() {
-  if (isClosing_) return;
+  if (BeginClose()) TransOut([this] { Remove(); });
+}
+
+bool WindowBase::BeginClose() {
+  if (isClosing_) return false;
   isClosing_ = true;
   TakeNoMoreTouches();
-  TransOut([this] { Remove(); });
+  return true;
 }
 
 // Lies over all of the window's canvases, and under the next window. The second of two quick taps must reach

@@ -29,6 +29,7 @@ class WindowBase : public Component {
   Ref<Canvas> windowCanvas;           // given by the window manager
 
   FIELDS_OF(WindowBase, Component)
+  METHODS(WindowBase, Close)
 
   // Raised with every window of the game.
   static inline std::function<void(WindowBase*)> onAnyOpened, onAnyClosed;
@@ -40,12 +41,16 @@ class WindowBase : public Component {
   virtual int SetSortingOrder(int order);
   virtual int GetUsedSortOrder() const { return 1; }
   virtual void Remove();
+  bool IsClosing() const { return isClosing_; }
 
  protected:
   static constexpr float TRANSITION_SECONDS = 0.3f;
   using Complete = std::function<void()>;
 
   virtual void Close();
+  // For windows that do something of their own before they go: false when this window is closing already.
+  // From then on it takes no more input.
+  bool BeginClose();
   virtual WindowAniTypeEnum GetWindowAppearAniType() const { return WindowAniTypeEnum::SCALE; }
   virtual WindowAniTypeEnum GetWindowDisappearAniType() const { return WindowAniTypeEnum::SCALE; }
   virtual void DoCustomTransIn(Complete /*complete*/) {}

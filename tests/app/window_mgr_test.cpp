@@ -109,12 +109,17 @@ TEST_F(Windows, BackKeyClosesOnlyTheTopmost) {
     Run(0.5);
   };
   pressBack();
-  Show<ClosableWindow>();
+  auto* closable = Show<ClosableWindow>();
   PlainWindow* top = Show<PlainWindow>();
   pressBack();
   EXPECT_EQ(windows->GetWindowCount(), 2);
   top->Remove();
-  pressBack();
+  for (int i = 0; i < 2; ++i) {
+    input.Back();
+    Frame();
+  }
+  EXPECT_EQ(closable->taps, 1);
+  Run(0.5);
   EXPECT_TRUE(windows->NoWindow());
 }
 

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/drawing/sprite.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
@@ -19,7 +20,8 @@ class Witness : public Component {
   Ref<Object> partner;
   std::vector<Ref<Witness>> rows;
   MulticastEvent<> onPress;
-  COMPONENT(Witness, Component, label, partner, rows, onPress)
+  Sprite* picture = nullptr;
+  COMPONENT(Witness, Component, label, partner, rows, onPress, picture)
 
   void Say(const std::string& what) { steps += label + what + " "; }
   METHODS(Witness, Say)
@@ -236,6 +238,33 @@ TEST_F(Templates, TieFieldsAndMethodsTogetherBeforeTheyWake) {
   Object* copy = InstantiateLike(&panel->rows[1]->GetObject(), &panel->GetObject());
   ASSERT_TRUE(copy);
   EXPECT_EQ(copy->Get<Witness>()->label, "two");
+}
+
+TEST_F(Templates, LeaveOpenWhatTheirUsersGive) {
+  resources_.Write("drawings/star.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>");
+  Write("Part", R"(<Witness name="part" label="${caption:nothing}" partner="" rows="" onPress="Say:!">
+  <Object name="$inner" if="$inner"/>
+</Witness>)");
+  Write("Pair", R"(<Witness label="pair" partner="" rows="$order" picture="star">
+  <Use template="Part" name="a" caption="$first"/>
+  <Object name="row"><Use template="Part" name="b" caption="b" inner="heart" onPress="Say:?"/></Object>
+</Witness>)");
+  Write("User", R"(<Use template="Pair" first="A" order="b, a"/>)");
+  EXPECT_EQ(CheckTemplate("User"), std::vector<std::string>());
+  auto* pair = Instantiate<Witness>("User");
+  ASSERT_TRUE(pair);
+  ASSERT_EQ(pair->rows.size(), 2u);
+  EXPECT_EQ(pair->rows[0]->label, "b");
+  EXPECT_EQ(pair->rows[1]->label, "A");
+  ASSERT_TRUE(pair->picture);
+  EXPECT_EQ(pair->picture->GetName(), "star");
+  EXPECT_TRUE(pair->rows[0]->GetObject().FindPath("heart"));
+  EXPECT_EQ(pair->rows[1]->GetObject().ChildCount(), 0u);
+  steps.clear();
+  pair->rows[0]->onPress.Invoke();
+  EXPECT_EQ(Steps(), "b? ");
+  EXPECT_EQ(InstantiateLike(&pair->rows[1]->GetObject())->Get<Witness>()->label, "A");
+  EXPECT_EQ(Instantiate<Witness>("Part")->label, "nothing");
 }
 
 TEST_F(Templates, FaultsAreNamedWithFileAndLine) {

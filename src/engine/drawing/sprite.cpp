@@ -10,6 +10,7 @@
 #include "engine/drawing/picture_list.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
+#include "engine/types/fields.h"
 
 namespace engine {
 
@@ -164,6 +165,15 @@ class Gallery {
 
 Sprite* FindSprite(std::string_view path) { return Gallery::Current().Find(path); }
 Sprite* FindSprite(const Look& look) { return Gallery::Current().Find(look); }
+
+void DescribeValue(TypeTag<Sprite*>, Type& type) {
+  type.name = "Sprite";
+  type.read = [](void* value, std::string_view path) {
+    Sprite* sprite = path.empty() ? nullptr : FindSprite(path);
+    *static_cast<Sprite**>(value) = sprite;
+    return sprite || path.empty();
+  };
+}
 
 void DropUnusedPictures() {
   constexpr std::size_t MOST_BYTES = 100 << 20;

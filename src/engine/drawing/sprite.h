@@ -12,6 +12,10 @@
 
 namespace engine {
 
+struct Type;
+template <class T>
+struct TypeTag;
+
 // Which drawing a picture shows, and how.
 struct Look {
   std::string drawing{};  // a file below resources/drawings, or else below resources
@@ -74,6 +78,9 @@ class Sprite {
 Sprite* FindSprite(std::string_view path);
 // The same for a drawing that has no path of its own.
 Sprite* FindSprite(const Look& look);
+
+// Lets templates give a component's field of type Sprite* the picture at a resource path.
+void DescribeValue(TypeTag<Sprite*>, Type& type);
 
 // Keeps the memory of painted pictures within bounds by dropping those that have not been shown for long.
 // Called once a frame.

@@ -110,7 +110,7 @@ class Object : public Tracked {
   bool destroyed_ = false;
   // The part of a template that it was made from, so that it can be made again.
   struct {
-    const void* file = nullptr;
+    std::shared_ptr<const void> scope;
     void* node = nullptr;
   } madeFrom_;
 };

@@ -3,60 +3,15 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <map>
-#include <pugixml.hpp>
 
 #include "engine/armature/figure.h"
+#include "engine/objects/template_file.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
-#include "engine/platform/resources.h"
 #include "engine/types/texts.h"
 #include "engine/ui/rect.h"
 
 namespace engine {
-
-namespace {
-
-// A parsed file, which keeps its text to tell lines by.
-struct TemplateFile {
-  std::string path;
-  std::string text;
-  pugi::xml_document document;
-
-  std::string Where(std::ptrdiff_t offset) const {
-    const auto lines = std::count(text.begin(), text.begin() + std::max<std::ptrdiff_t>(offset, 0), '\n');
-    return fmt::format("{}.xml:{}", path, lines + 1);
-  }
-};
-
-std::map<std::string, std::unique_ptr<TemplateFile>, std::less<>>& Files() {
-  static std::map<std::string, std::unique_ptr<TemplateFile>, std::less<>> files;
-  return files;
-}
-
-using Complaints = std::vector<std::string>;
-
-const TemplateFile* ReadTemplate(std::string_view path, Complaints& complaints) {
-  auto found = Files().find(path);
-  if (found != Files().end()) return found->second.get();
-  auto text = ReadResource(path);
-  if (!text) {
-    complaints.push_back(fmt::format("there is no template {}", path));
-    return nullptr;
-  }
-  auto file = std::make_unique<TemplateFile>();
-  file->path = path;
-  file->text = std::move(*text);
-  const pugi::xml_parse_result result = file->document.load_buffer(file->text.data(), file->text.size());
-  if (!result || !file->document.document_element()) {
-    complaints.push_back(
-        fmt::format("{}: {}", file->Where(result.offset), result ? "empty" : result.description()));
-    return nullptr;
-  }
-  return Files().emplace(path, std::move(file)).first->second.get();
-}
-
-}  // namespace
 
 // Builds one instance, then ties its handles and methods together, then wakes it.
 class TemplateReader {
@@ -65,21 +20,12 @@ class TemplateReader {
 
   Object* Read(std::string_view path, Object* parent) {
     const TemplateFile* file = ReadTemplate(path, complaints_);
-    if (!file) return nullptr;
-    if (++depth_ > 32) {
-      complaints_.push_back(fmt::format("{} uses itself", path));
-      return nullptr;
-    }
-    const TemplateFile* outer = std::exchange(file_, file);
-    Object* object = ReadObject(file->document.document_element(), parent);
-    file_ = outer;
-    --depth_;
-    return object;
+    return file ? ReadFile(*file, {}, parent) : nullptr;
   }
 
   Object* ReadAgain(const Object& original, Object* parent) {
-    file_ = static_cast<const TemplateFile*>(original.madeFrom_.file);
-    if (!file_) {
+    scope_ = std::static_pointer_cast<const TemplateScope>(original.madeFrom_.scope);
+    if (!scope_) {
       complaints_.push_back(fmt::format("{} was not made from a template", original.Path()));
       return nullptr;
     }
@@ -102,12 +48,25 @@ class TemplateReader {
     std::string where;
   };
 
-  std::string Where(pugi::xml_node node) const { return file_->Where(node.offset_debug()); }
+  std::string Where(pugi::xml_node node) const { return scope_->file.Where(node); }
+
+  Object* ReadFile(const TemplateFile& file, TemplateScope::Given given, Object* parent) {
+    if (++depth_ > 32) {
+      complaints_.push_back(fmt::format("{} uses itself", file.path));
+      return nullptr;
+    }
+    const auto outer = std::exchange(scope_, std::make_shared<TemplateScope>(file, std::move(given)));
+    Object* object = ReadObject(file.document.document_element(), parent);
+    scope_ = outer;
+    --depth_;
+    return object;
+  }
 
   Object* ReadObject(pugi::xml_node node, Object* parent) {
+    if (!scope_->Has(node)) return nullptr;
     Object* object = MakeObject(node, parent);
     if (!object) return nullptr;
-    object->madeFrom_ = {file_, node.internal_object()};
+    object->madeFrom_ = {scope_, node.internal_object()};
     // The anchor decides what size and position mean.
     if (pugi::xml_attribute anchor = node.attribute("anchor")) SetAttribute(object, node, anchor);
     for (pugi::xml_attribute attribute : node.attributes()) {
@@ -120,18 +79,24 @@ class TemplateReader {
   }
 
   Object* MakeObject(pugi::xml_node node, Object* parent) {
-    if (node.name() == std::string_view("Use")) return Read(node.attribute("template").value(), parent);
-    Object* object = parent->AddChild(node.name());
-    AddComponents(object, node);
+    const std::string_view main = node.name();
+    const TemplateFile* used = FindUsed(node);
+    if (!used && main == "Use") return nullptr;
+    Object* object =
+        used ? ReadFile(*used, scope_->GiveTo(*used, node), parent) : parent->AddChild(std::string(main));
+    if (!object) return nullptr;
+    if (main == "Rect") object->MakeRect();
+    if (main != "Object" && main != "Rect" && main != "Use") AddComponent(object, node, main);
+    const std::string others = scope_->Read(node, "with");
+    if (others.empty()) return object;
+    for (std::string_view other : Split(others, ',')) AddComponent(object, node, other);
     return object;
   }
-  void AddComponents(Object* object, pugi::xml_node node) {
-    const std::string_view main = node.name();
-    if (main == "Rect") object->MakeRect();
-    if (main != "Object" && main != "Rect") AddComponent(object, node, main);
-    const std::string_view others = node.attribute("with").value();
-    if (others.empty()) return;
-    for (std::string_view other : Split(others, ',')) AddComponent(object, node, other);
+
+  // The template that the element uses, if it does.
+  const TemplateFile* FindUsed(pugi::xml_node node) {
+    if (node.name() != std::string_view("Use")) return nullptr;
+    return ReadTemplate(scope_->Read(node, "template"), complaints_);
   }
 
   void AddComponent(Object* object, pugi::xml_node node, std::string_view name) {
@@ -144,8 +109,12 @@ class TemplateReader {
 
   void SetAttribute(Object* object, pugi::xml_node node, pugi::xml_attribute attribute) {
     const std::string_view name = attribute.name();
-    const std::string_view text = attribute.value();
-    if (name == "with" || name == "template") return;
+    if (name == "with" || name == "template" || name == "if") return;
+    const TemplateFile* used = FindUsed(node);
+    if (used && used->open.contains(name)) return;
+    const std::optional<std::string> filled = scope_->Fill(attribute.value());
+    if (!filled) return;
+    const std::string_view text = *filled;
     if (SetPlace(object, name, text)) return;
     const std::size_t dot = name.find('.');
     const bool isNamed = dot != std::string_view::npos;
@@ -209,6 +178,8 @@ class TemplateReader {
                 std::string_view text) {
     const Type& type = *field.type;
     if (type.kind == Kind::EVENT || IsHandle(type)) {
+      // The user of a template overrules it.
+      std::erase_if(settings_, [&](const Setting& s) { return s.field == &field && s.owner == owner; });
       settings_.push_back({component, &field, owner, std::string(text), Where(node)});
     } else if (field.IsGetter() || !SetFromText(type, field.address(owner), text)) {
       complaints_.push_back(fmt::format("{}: \"{}\" does not fit {}", Where(node), text, field.name));
@@ -222,7 +193,7 @@ class TemplateReader {
   void BindSetting(const Setting& setting) {
     void* value = setting.field->address(setting.owner);
     if (setting.field->type->kind == Kind::EVENT) {
-      if (!BindMethod(setting, value)) {
+      if (!setting.text.empty() && !BindMethod(setting, value)) {
         complaints_.push_back(fmt::format("{}: nobody above has a method {}", setting.where, setting.text));
       }
       return;
@@ -231,11 +202,27 @@ class TemplateReader {
       leftEmpty_.push_back(value);
       return;
     }
-    Object* object = setting.component->GetObject().FindPath(setting.text);
-    if (!BindHandle(*setting.field->type, value, object)) {
+    if (!BindNamed(*setting.field->type, value, *setting.component, setting.text)) {
       complaints_.push_back(
           fmt::format("{}: {} finds nothing at {}", setting.where, setting.field->name, setting.text));
     }
+  }
+
+  // One object, or several separated by commas.
+  bool BindNamed(const Type& type, void* value, const Component& component, std::string_view names) {
+    if (type.kind != Kind::LIST || names.find(',') == std::string_view::npos) {
+      return BindHandle(type, value, FindNamed(component, names));
+    }
+    type.clear(value);
+    for (std::string_view name : Split(names, ',')) {
+      if (!name.empty() && !type.element->bind(type.append(value), FindNamed(component, name))) return false;
+    }
+    return true;
+  }
+  Object* FindNamed(const Component& component, std::string_view name) const {
+    if (Object* found = component.GetObject().FindPath(name)) return found;
+    if (Object* found = component.GetObject().Find(name)) return found;
+    return top_->Find(name);
   }
 
   static bool BindMethod(const Setting& setting, void* event) {
@@ -286,7 +273,7 @@ class TemplateReader {
   }
 
   Complaints& complaints_;
-  const TemplateFile* file_ = nullptr;
+  std::shared_ptr<const TemplateScope> scope_;  // of the template that is being read
   int depth_ = 0;
   Object* top_ = nullptr;
   std::vector<Component*> components_;
@@ -338,27 +325,34 @@ bool HasTemplate(std::string_view path) {
 
 namespace {
 
-struct PictureFinder : pugi::xml_tree_walker {
-  bool for_each(pugi::xml_node& node) override {
-    if (node.name() == std::string_view("Use")) PrepareTemplate(node.attribute("template").value());
-    const std::string_view sprite = node.attribute("sprite").value(),
-                           armature = node.attribute("armature").value();
-    const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
-    if (picture) picture->Prepare(Hurry::SOMETIME);
-    const Figure* figure = armature.empty() ? nullptr : FindFigure(armature);
-    if (!figure) return true;
-    const Animation* animation = figure->GetSkeleton().Find(node.attribute("animation").value());
-    figure->Prepare(animation ? animation->look : 0, Hurry::SOMETIME);
-    return true;
+void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given);
+
+void PrepareElement(const TemplateScope& scope, pugi::xml_node node) {
+  if (!scope.Has(node)) return;
+  Complaints complaints;
+  if (node.name() == std::string_view("Use")) {
+    const TemplateFile* used = ReadTemplate(scope.Read(node, "template"), complaints);
+    if (used) PrepareFile(*used, scope.GiveTo(*used, node));
   }
-};
+  const std::string sprite = scope.Read(node, "sprite"), armature = scope.Read(node, "armature");
+  const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
+  if (picture) picture->Prepare(Hurry::SOMETIME);
+  if (const Figure* figure = armature.empty() ? nullptr : FindFigure(armature)) {
+    const Animation* animation = figure->GetSkeleton().Find(scope.Read(node, "animation"));
+    figure->Prepare(animation ? animation->look : 0, Hurry::SOMETIME);
+  }
+  for (pugi::xml_node child : node.children()) PrepareElement(scope, child);
+}
+
+void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given) {
+  PrepareElement(TemplateScope(file, given), file.document.document_element());
+}
 
 }  // namespace
 
 void PrepareTemplate(std::string_view path) {
   Complaints complaints;
-  PictureFinder finder;
-  if (const TemplateFile* file = ReadTemplate(path, complaints)) file->document.root().traverse(finder);
+  if (const TemplateFile* file = ReadTemplate(path, complaints)) PrepareFile(*file, {});
 }
 
 std::vector<std::string> CheckTemplate(std::string_view path) {

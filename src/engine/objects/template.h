@@ -22,8 +22,20 @@ namespace engine {
 // fields are written Component.field. Use puts another template there; its attributes overrule those of the
 // template's top. A field that holds a handle finds the object of its own name by itself (below its
 // component, or else anywhere in the template), or the one that its attribute names by path ("row/icon"; ""
-// leaves it empty); a list of handles takes all children of the object of its name. An event field calls the
+// leaves it empty). A list of handles takes all children of the object of its name, or the objects that its
+// attribute names one by one ("first, second, row/third"). An event field calls the
 // named method of the nearest component above that has it: onClick="Close" or "Show:3".
+//
+// A template that others use may leave things open. $name stands for what the user gives under that name,
+// ${name:30} for 30 when he gives nothing:
+//
+//   <Button name="buy" size="300, 110">                                 Prefab/Window/Common/BuyButton.xml
+//     <Image name="icon" sprite="$icon" if="$icon"/>
+//     <Label name="caption" fontSize="${fontSize:36}" with="LocalizationText" key="$caption"/>
+//   </Button>
+//   <Use template="Prefab/Window/Common/BuyButton" caption="common_buy" onClick="Buy"/>
+//
+// An attribute for which nothing is given is left out, and with if="$icon" the whole element.
 
 // Makes an object from the template at that path. The steps OnCreate and OnEnable of its components have run
 // when it comes back, unless it or its parent is inactive. Null, with a log line, when the file is missing or
@@ -42,8 +54,8 @@ T* Instantiate(std::string_view path, Object* parent = nullptr) {
 
 bool HasTemplate(std::string_view path);
 
-// Paints the pictures and armatures that a template names, in the background and when there is nothing else to do, so
-// that it can be shown at once later on.
+// Paints the pictures and armatures that a template names, in the background and when there is nothing else
+// to do, so that it can be shown at once later on.
 void PrepareTemplate(std::string_view path);
 
 // Everything that is wrong with a template: unknown tags, fields and methods, values that don't fit, and

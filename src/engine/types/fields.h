@@ -252,6 +252,10 @@ void Describe(Type& type) {
     DescribeList<T>(type);
   } else if constexpr (IsPointer<T>) {
     DescribePointer<T>(type);
+  } else if constexpr (requires { DescribeValue(TypeTag<T>{}, type); }) {
+    DescribeValue(TypeTag<T>{}, type);
+  } else {
+    static_assert(!std::is_pointer_v<T>, "include the header that describes what the pointer points at");
   }
 }
 

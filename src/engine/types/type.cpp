@@ -108,7 +108,7 @@ bool SetFromText(const Type& type, void* value, std::string_view text) {
       return true;
     }
     default:
-      return false;
+      return type.read && type.read(value, text);
   }
 }
 

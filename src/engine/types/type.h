@@ -100,6 +100,9 @@ struct Type {
   // REFERENCE: points the handle at the object, or at its component of the right type.
   bool (*bind)(void* reference, Object* object) = nullptr;
 
+  // OTHER: reads the value from the text of a template; null when templates can't give it.
+  bool (*read)(void* value, std::string_view text) = nullptr;
+
   // EVENT: calls that, without its arguments, for as long as the owner lives.
   void (*listen)(void* event, Tracked* owner, std::function<void()> call) = nullptr;
 };
