@@ -1,0 +1,74 @@
+#pragma once
+
+#include <map>
+#include <memory>
+
+#include "data/records/staff_data.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/ui/image.h"
+#include "scene/kitchen/bbq_desk.h"
+#include "scene/order/order_data.h"
+#include "scene/person/person_base.h"
+
+namespace Tamber::inline Scene {
+
+ENUMERATION(ChefAniEnum, FREE, COOK1, COOK2, COOK3)
+
+class ChefStateMachineBase;
+
+// A mechanic, who builds one ordered car after another at his desk.
+class Chef : public PersonBase {
+ public:
+  Ref<SpriteRenderer> dishSpriteRenderer;   // the key in the making
+  Ref<SpriteRenderer> orderSpriteRenderer;  // the mark that he has an order
+  Ref<Object> progressBarContainer;
+  Ref<Image> progressBarImg;
+  Ref<BbqDesk> bbqDesk;
+  Ref<Object> lockImgGameObj;  // shown until he is hired
+  COMPONENT(Chef, PersonBase, dishSpriteRenderer, orderSpriteRenderer, progressBarContainer, progressBarImg,
+            bbqDesk, lockImgGameObj)
+
+  void UpdateData(const ChefData& data, StoreSceneFacade* theFacade);
+  void Remove();
+
+  bool GetIsChefFree() const { return curState == ChefStateEnum::Free && isUnlock && cookEnable; }
+  bool GetIsChefCooking() const { return curState == ChefStateEnum::Cooking; }
+  bool IsUnlock() const { return isUnlock; }
+  Vec2 GetDishWorldPos() const;
+
+  // He takes the order, at once or when its note has flown to him.
+  void HandleOrder(const OrderPtr& order, bool playAni);
+  void SetSpeedUp(bool state);  // the player's finger, or who stands in for it, makes him hurry
+  void SetFullLevel(bool state) { fullLevel = state; }
+
+  Chef();
+  ~Chef() override;
+  void SetFlowState(bool state) override;
+  std::string GetAniName(AniFlow ani) const override;
+  std::string GetSkinName(const std::string& skinKey) const override { return skinKey; }
+
+  bool cookEnable = true;  // not while he is being introduced
+
+ private:
+  friend class ChefStateFree;
+  friend class ChefStateCooking;
+
+  void InitStateMachine();
+  void SwitchState(ChefStateEnum state);
+  void RealCookStart();
+  void StartCookWork();
+  void CookComplete();
+  void UpdateCookTime();
+
+  int chefId = 0;
+  bool isUnlock = false;
+  OrderPtr orderData;
+  Ref<StoreSceneFacade> facade;
+  ChefStateEnum curState = ChefStateEnum::None;
+  std::map<ChefStateEnum, std::unique_ptr<ChefStateMachineBase>> stateMachineMap;
+  TweenHandle cookTweener;
+  bool isMouseDown = false;
+  bool fullLevel = false;
+};
+
+}  // namespace Tamber::inline Scene

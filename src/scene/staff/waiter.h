@@ -1,0 +1,83 @@
+#pragma once
+
+#include <map>
+#include <memory>
+
+#include "data/records/staff_data.h"
+#include "scene/person/person_base.h"
+#include "scene/staff/waiter_task.h"
+#include "scene/table/seat_item.h"
+
+namespace Tamber::inline Scene {
+
+class GuestWordBubbleItem;
+class StoreSceneFacade;
+class WaiterStateMachineBase;
+
+// Who sells the cars: takes the orders, fetches the key of each finished car and hands it over. The same
+// figure stands at the information desk and at the exit, where it only talks and bows.
+class Waiter : public PersonBase {
+ public:
+  Ref<SeatItem> dishRight, dishLeft;  // the key in one hand or the other
+  COMPONENT(Waiter, PersonBase, dishRight, dishLeft)
+
+  Ref<StoreSceneFacade> facade;
+  WaiterData data;
+  OrderPtr orderData;  // of the present or latest task
+  TaskPtr task;
+  bool isIdleInKitchen = false;  // stands in his place
+  bool canUpgrade = true;
+
+  void Init(StoreSceneFacade* theFacade, const WaiterData& theData, WaiterTypeEnum type);
+  void StartAction() { SwitchState(WaiterStateEnum::IDLE); }
+  void Remove();
+
+  void SwitchState(WaiterStateEnum state);
+  bool IsIdle() const { return data.state == WaiterStateEnum::IDLE; }
+  bool FindTryDoTask();
+  void DoTask(const TaskPtr& newTask);
+  void StopTask(const TaskPtr& stopped);
+
+  void BackToLineUpPoint(bool immediately);
+  // From the point of the walkway that is nearest, unless another is given.
+  void MoveToSeat(int seatId, Action complete, const PathPoint* startPoint = nullptr);
+  void MoveToCleanPos(int seatId, Action complete, const PathPoint* startPoint = nullptr);
+
+  void AniStand(int playTime = LOOP, Action complete = nullptr);
+  void AniWalk(int playTime = LOOP, Action complete = nullptr);
+  void AniOrder(int playTime = LOOP, Action complete = nullptr);
+  void AniServe(int playTime = LOOP, Action complete = nullptr);
+  void AniClean(int playTime = LOOP, Action complete = nullptr);
+  void AniBow(int playTime = LOOP, Action complete = nullptr);
+  void AniTalk(int playTime = LOOP, Action complete = nullptr);
+  void AniPassengerOnly(int playTime = LOOP, Action complete = nullptr);
+
+  void ShowHandDish();
+  void HideHandDish();
+
+  void ShowWordBubble(GuestWordBubbleItem* bubble);
+  void RemoveWordBubble();
+  bool HadBubble() const;
+
+  void UpdateSpeed() override;
+  std::string GetAniName(AniFlow ani) const override;
+  std::string GetSkinName(const std::string& skinKey) const override { return skinKey; }
+  void FlipX(bool flip) override;
+  void ResetSortLayer() override;
+
+  Waiter();
+  ~Waiter() override;
+
+ private:
+  void InitStateMachine();
+  void OnSpeedUpgrade();
+  void Play(WaiterAniEnum ani, int playTime, Action complete);
+  void StandAt(const Object& idlePoint);
+
+  std::map<WaiterStateEnum, std::unique_ptr<WaiterStateMachineBase>> stateMachineMap;
+  WaiterStateMachineBase* curStateMachine = nullptr;
+  bool handDishShowing = false;
+  Ref<GuestWordBubbleItem> bubbleItem;
+};
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,90 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "data/tables/car_config.h"
+#include "engine/armature/armature.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/particles/particles.h"
+#include "engine/text/world_text.h"
+#include "framework/click_mask.h"
+#include "scene/table/seat.h"
+
+namespace Tamber::inline Scene {
+
+class CarModel;
+class StoreSceneFacade;
+class TableUnlockItem;
+
+// A display stand with one car of the showroom, and the seats of its buyers. Until the car is unlocked a sign
+// stands in its place.
+class Table : public Component {
+ public:
+  using Action = std::function<void()>;
+
+  Ref<SpriteRenderer> arenaSpriteRenderer;  // behind the stand
+  Ref<Object> carDBParent;                  // where the car stands
+  Ref<Armature> carDB;                      // the car
+  Ref<Armature> arenaDB;                    // the stand
+  Ref<Object> carUpgradeText;               // where the name of a new version appears
+  Ref<ClickMask> carClickMask;
+  Ref<Object> carLightEffectParent;
+  Ref<Particles> carLightEffect1, carLightEffect2;  // the headlights
+  Ref<WorldText> extraSellCoinText;                 // what models and skins add to the price; on a label
+  COMPONENT(Table, Component, arenaSpriteRenderer, carDBParent, carDB, arenaDB, carUpgradeText, carClickMask,
+            carLightEffectParent, carLightEffect1, carLightEffect2, extraSellCoinText)
+
+  void Init(StoreSceneFacade* sceneFacade, int id, int smallDishId);
+
+  int TableId() const { return tableId; }
+  int DishId() const { return dishId; }
+  int SceneId() const;
+  bool IsUnlock() const { return unlock; }
+  bool IsUnlockAniDoing() const { return unlockAniDoing; }
+  const BaseCarConfig* GetDishConfig() const { return carConfig; }
+
+  // Seats, in their order; of a locked stand only the first answers any.
+  void IterateSeatList(const std::function<void(Seat&)>& fun);
+  std::vector<Seat*> GetVacancySeat();
+  std::vector<Seat*> GetUnlockSeatList();
+
+  void UnlockStateChange(bool unlockState);
+  void ShowCarFallDownAni(Action action, bool needShowText);
+  void ShowCarUpgradeText();
+  void SetCarOrCarModelHighLightEnable(bool enable);
+  Vec2 GetCarClickMaskSize() const;
+  Vec2 GetCarClickMaskPosition() const;
+
+  virtual int GetStageId() const;  // how far the car has come, 1 to 5
+  virtual void ShowUnlockAni(Action complete);
+  virtual bool HaveCarModel() const;
+  // Beside which a harassing guest stands, and on which platform; -1 for a stand.
+  virtual Object* GetHaveCarModelCatWalkTransform() { return &GetObject(); }
+  virtual int GetHaveCarModelCatWalkIndex() const { return -1; }
+  virtual void CheckShowOrHideCarModel(bool needAnim, Action action);
+  virtual void CheckShowOrHideCarModelRocket(int catWalkIndex, bool needAnim, Action action);
+  virtual void HideCarModel(int catWalkIndex);
+  virtual void OnDispatchBtnClick();
+  virtual void PlayCarShakeAnim();
+  virtual void RefreshExtraSellCoin();
+
+ protected:
+  virtual void ComInit();
+  virtual void AddEvent();
+  virtual void ChangeCurShowStandArmature();
+  virtual void ChangeCurCarSprite();
+
+  Ref<StoreSceneFacade> facade;
+  int tableId = 0;
+  int dishId = 0;
+  const BaseCarConfig* carConfig = nullptr;
+  bool unlock = false;
+  bool unlockAniDoing = false;
+  std::vector<std::unique_ptr<Seat>> seatList;
+  Ref<TableUnlockItem> tableUnlockItem;
+  Ref<CarModel> carModel;
+};
+
+}  // namespace Tamber::inline Scene
