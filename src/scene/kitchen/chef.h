@@ -1,20 +1,16 @@
 #pragma once
 
-#include <map>
-#include <memory>
-
 #include "data/records/staff_data.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/ui/image.h"
 #include "scene/kitchen/bbq_desk.h"
+#include "scene/kitchen/fly_order_item.h"
 #include "scene/order/order_data.h"
 #include "scene/person/person_base.h"
 
 namespace Tamber::inline Scene {
 
 ENUMERATION(ChefAniEnum, FREE, COOK1, COOK2, COOK3)
-
-class ChefStateMachineBase;
 
 // A mechanic, who builds one ordered car after another at his desk.
 class Chef : public PersonBase {
@@ -38,11 +34,11 @@ class Chef : public PersonBase {
 
   // He takes the order, at once or when its note has flown to him.
   void HandleOrder(const OrderPtr& order, bool playAni);
-  void SetSpeedUp(bool state);  // the player's finger, or who stands in for it, makes him hurry
+  // The player's finger, or who stands in for it, makes him hurry.
+  void OnMouseDown();
+  void OnMouseUp();
   void SetFullLevel(bool state) { fullLevel = state; }
 
-  Chef();
-  ~Chef() override;
   void SetFlowState(bool state) override;
   std::string GetAniName(AniFlow ani) const override;
   std::string GetSkinName(const std::string& skinKey) const override { return skinKey; }
@@ -50,23 +46,26 @@ class Chef : public PersonBase {
   bool cookEnable = true;  // not while he is being introduced
 
  private:
-  friend class ChefStateFree;
-  friend class ChefStateCooking;
-
-  void InitStateMachine();
+  void StartWork();
   void SwitchState(ChefStateEnum state);
   void RealCookStart();
   void StartCookWork();
+  void PlayDishProgressBarAnim(float wholeSeconds);
   void CookComplete();
+  void ClearDesk();
+  float GetCookTime() const;
+  float GetHurriedCookTime() const;
+  bool HadChefSpeedUpBuff() const;
   void UpdateCookTime();
 
   int chefId = 0;
   bool isUnlock = false;
+  bool hasFixBbqDeskPos = false;
   OrderPtr orderData;
   Ref<StoreSceneFacade> facade;
   ChefStateEnum curState = ChefStateEnum::None;
-  std::map<ChefStateEnum, std::unique_ptr<ChefStateMachineBase>> stateMachineMap;
-  TweenHandle cookTweener;
+  TweenHandle cookTweener;              // of the progress bar
+  Ref<FlyOrderItem> demandFlyEffector;  // the note on its way to him
   bool isMouseDown = false;
   bool fullLevel = false;
 };

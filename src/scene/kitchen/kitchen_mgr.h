@@ -49,8 +49,6 @@ class KitchenMgr : public AbstractStoreSceneComponent {
   Vec2 GetClickAreaPos() const;
   Vec2 GetClickAreaSize() const;
 
-  void OnDisable() override;
-
  private:
   void UpdateAllChef();
   void AddEvent();
@@ -58,9 +56,8 @@ class KitchenMgr : public AbstractStoreSceneComponent {
   void OnChefMouseDown();
   void OnChefMouseUp();
   void FullLevelState(bool state);
+  bool HadSpeedUpHelper() const;
   void RefreshFanWork();
-  void RefreshSpeedUpState();
-  void RefreshFanFxState();
 
   std::vector<OrderPtr> curWaitForServeDishOrder;
   bool isChefFlowEnable = true;

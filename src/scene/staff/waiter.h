@@ -43,14 +43,30 @@ class Waiter : public PersonBase {
   void MoveToSeat(int seatId, Action complete, const PathPoint* startPoint = nullptr);
   void MoveToCleanPos(int seatId, Action complete, const PathPoint* startPoint = nullptr);
 
-  void AniStand(int playTime = LOOP, Action complete = nullptr);
-  void AniWalk(int playTime = LOOP, Action complete = nullptr);
-  void AniOrder(int playTime = LOOP, Action complete = nullptr);
-  void AniServe(int playTime = LOOP, Action complete = nullptr);
-  void AniClean(int playTime = LOOP, Action complete = nullptr);
-  void AniBow(int playTime = LOOP, Action complete = nullptr);
-  void AniTalk(int playTime = LOOP, Action complete = nullptr);
-  void AniPassengerOnly(int playTime = LOOP, Action complete = nullptr);
+  void AniStand(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::STAND, playTime, std::move(complete));
+  }
+  void AniWalk(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::WALK, playTime, std::move(complete));
+  }
+  void AniOrder(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::ORDER, playTime, std::move(complete));
+  }
+  void AniServe(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::SERVE, playTime, std::move(complete));
+  }
+  void AniClean(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::CLEAN, playTime, std::move(complete));
+  }
+  void AniBow(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::BOW, playTime, std::move(complete));
+  }
+  void AniTalk(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::TALK, playTime, std::move(complete));
+  }
+  void AniPassengerOnly(int playTime = LOOP, Action complete = nullptr) {
+    Play(WaiterAniEnum::PASSENGER_ONLY, playTime, std::move(complete));
+  }
 
   void ShowHandDish();
   void HideHandDish();
@@ -72,7 +88,7 @@ class Waiter : public PersonBase {
   void InitStateMachine();
   void OnSpeedUpgrade();
   void Play(WaiterAniEnum ani, int playTime, Action complete);
-  void StandAt(const Object& idlePoint);
+  void StandAtIdlePoint();
 
   std::map<WaiterStateEnum, std::unique_ptr<WaiterStateMachineBase>> stateMachineMap;
   WaiterStateMachineBase* curStateMachine = nullptr;

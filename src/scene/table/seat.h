@@ -29,7 +29,7 @@ struct Seat {
   OrderPtr curOrderData;
   SeatStateEnum seatState = SeatStateEnum::CLEAN;
 
-  Seat(const SeatConfig& theConfig, Table* theTable) : config(theConfig), table(theTable) {}
+  Seat(const SeatConfig& theConfig, Table* theTable);
 
   int SeatIdInScene() const { return config.seatIdInScene; }
   int SeatOrderInTable() const { return config.seatOrderInTable; }

@@ -8,7 +8,8 @@
 #include "engine/armature/armature.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/particles/particles.h"
-#include "engine/text/world_text.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/label.h"
 #include "framework/click_mask.h"
 #include "scene/table/seat.h"
 
@@ -26,15 +27,16 @@ class Table : public Component {
 
   Ref<SpriteRenderer> arenaSpriteRenderer;  // behind the stand
   Ref<Object> carDBParent;                  // where the car stands
-  Ref<Armature> carDB;                      // the car
-  Ref<Armature> arenaDB;                    // the stand
-  Ref<Object> carUpgradeText;               // where the name of a new version appears
+  Ref<Armature> carDB;
+  Ref<Armature> arenaDB;       // the stand
+  Ref<Object> carUpgradeText;  // where the name of a new version appears
   Ref<ClickMask> carClickMask;
-  Ref<Object> carLightEffectParent;
-  Ref<Particles> carLightEffect1, carLightEffect2;  // the headlights
-  Ref<WorldText> extraSellCoinText;                 // what models and skins add to the price; on a label
+  Ref<Object> carLightEffectParent;  // the headlights; in the place of the car
+  Ref<Particles> carLightEffect1, carLightEffect2;
+  Ref<Canvas> sellCoinCanvas;    // the label with what models and skins add to the price
+  Ref<Label> extraSellCoinText;  // its parent is hidden while that is nothing
   COMPONENT(Table, Component, arenaSpriteRenderer, carDBParent, carDB, arenaDB, carUpgradeText, carClickMask,
-            carLightEffectParent, carLightEffect1, carLightEffect2, extraSellCoinText)
+            carLightEffectParent, carLightEffect1, carLightEffect2, sellCoinCanvas, extraSellCoinText)
 
   void Init(StoreSceneFacade* sceneFacade, int id, int smallDishId);
 
@@ -75,6 +77,9 @@ class Table : public Component {
   virtual void AddEvent();
   virtual void ChangeCurShowStandArmature();
   virtual void ChangeCurCarSprite();
+  int GetCarVersion() const;
+  int GetArenaLevel() const;
+  void PlayCarAnim(const char* name, int playTimes, Action complete = nullptr);
 
   Ref<StoreSceneFacade> facade;
   int tableId = 0;
@@ -82,9 +87,26 @@ class Table : public Component {
   const BaseCarConfig* carConfig = nullptr;
   bool unlock = false;
   bool unlockAniDoing = false;
+  Ref<CarModel> carModel;
+
+ private:
+  void SetOrderLayer();
+  void CreateSeats();
+  void PlaceClickMask();
+  void Refresh();
+  void ShowLockItem(bool isLocked);
+  void OnCarUpgrade(int upgradeSceneId, int upgradeDishId);
+  void ReachNewStage();
+  void ShowCarModel(int modelId, bool needAnim, const Action& action);
+  void PlayStandByEffect();
+  void PlayCarLightEffect();
+  void CountExtraSellCoin();
+
+  int baseOrder = 0;
   std::vector<std::unique_ptr<Seat>> seatList;
   Ref<TableUnlockItem> tableUnlockItem;
-  Ref<CarModel> carModel;
+  BigNumber extraSellCoin;  // as the label shows it
+  RoutineHandle extraSellCoinRefresh;
 };
 
 }  // namespace Tamber::inline Scene

@@ -1,0 +1,49 @@
+#include "scene/order/order_data.h"
+
+#include "scene/order/order_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "services/car_svr.h"
+#include "services/hot_sell_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Model {
+
+std::shared_ptr<CarAttributeData> OrderData::GetNormalDishData() const {
+  return item.type == ItemTypeEnum::CAR ? CarSvr::INSTANCE->GetNormalCarOrRocketData(item.id) : nullptr;
+}
+
+BigNumber OrderData::ComputedOrderTotalGetCoin(bool includeDoubleEarn) const {
+  return OrderMgr::ComputedOrderTotalGetCoin(item, includeDoubleEarn);
+}
+
+BigNumber OrderData::OrderSettle() {
+  const BigNumber total = ComputedOrderTotalGetCoin(true);
+  const BigNumber extra = total - ComputedOrderTotalGetCoin(false);
+  showEarnCoinText = total.GetShowString();
+  if (extra > 0) showEarnCoinText += "(+" + extra.GetShowString() + ")";
+  if (!HotSellSvr::INSTANCE->hotSelling) {
+    UserSvr::INSTANCE->IncreaseCoin(total, CoinIncreaseReasonEnum::FINISH_NORMAL_GUEST_ORDER, true);
+    UserSvr::INSTANCE->IncreaseExp(total);
+  }
+  return total;
+}
+
+void OrderData::CheckAndInitHotSellEachGetCoin() {
+  if (hasHotSellEachGetCoinInit) return;
+  hasHotSellEachGetCoinInit = true;
+  constexpr float SHARE = 0.1f;
+  hotSellEachGetCoinAfterAddPercent = ComputedOrderTotalGetCoin(true) * SHARE;
+}
+
+BigNumber OrderData::GetHotSellEachRealGetCoin() {
+  CheckAndInitHotSellEachGetCoin();
+  ++hotSellGetEachGetCoinTime;
+  return hotSellEachGetCoinAfterAddPercent;
+}
+
+BigNumber OrderData::GetHotSellOrderFinalRealRestCoin() {
+  CheckAndInitHotSellEachGetCoin();
+  return hotSellEachGetCoinAfterAddPercent * std::max(GetHotSellRestGetCoinTime(), 0);
+}
+
+}  // namespace Tamber::inline Model

@@ -1,0 +1,43 @@
+#include "scene/staff/task_mgr.h"
+
+#include <algorithm>
+
+#include "scene/guest/guest.h"
+#include "scene/store_scene_facade.h"
+
+namespace Tamber::inline Scene {
+
+void TaskMgr::Init() { facade->guestWaitPlaceOrderEvent.AddListener(this, &TaskMgr::OnGuestWaitPlaceOrder); }
+
+void TaskMgr::AddWaiterTask(WaiterTaskTypeEnum type, const OrderPtr& order) {
+  if (!canGenTask) return;
+  const auto task = std::make_shared<WaiterTask>(type, order);
+  order->waiterTask = task;
+  waiterNotReceiveTaskList.push_back(task);
+  facade->taskCreateEvent.Invoke(task);
+}
+
+TaskPtr TaskMgr::GetWaiterNextTask() {
+  if (waiterNotReceiveTaskList.empty()) return nullptr;
+  const TaskPtr task = waiterNotReceiveTaskList.front();
+  waiterNotReceiveTaskList.pop_front();
+  return task;
+}
+
+void TaskMgr::CancelTaskByOrder(const OrderPtr& order) {
+  const TaskPtr task = order ? order->waiterTask.lock() : nullptr;
+  if (!task) return;
+  // Out of the queue first, or the waiter who drops it would take it up again.
+  std::erase(waiterNotReceiveTaskList, task);
+  order->waiterTask.reset();
+  facade->taskCancelEvent.Invoke(task);
+}
+
+Guest* TaskMgr::GetLastWaitForPlaceOrderGuest() const {
+  const auto latest =
+      std::find_if(waiterNotReceiveTaskList.rbegin(), waiterNotReceiveTaskList.rend(),
+                   [](const TaskPtr& task) { return task->taskType == WaiterTaskTypeEnum::PlaceOrder; });
+  return latest == waiterNotReceiveTaskList.rend() ? nullptr : (*latest)->orderData->guest.Get();
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,27 @@
+#include "scene/table/car_lights_position_config.h"
+
+#include <algorithm>
+
+#include "engine/platform/resources.h"
+#include "framework/json_util.h"
+
+namespace Tamber::inline Scene {
+
+const CarLightsPositionConfig& CarLightsPositionConfig::Get() {
+  static const CarLightsPositionConfig config = [] {
+    const auto read =
+        JsonUtil::ToObject<CarLightsPositionConfig>(ReadResource("car_lights.json").value_or(""));
+    return read ? *read : CarLightsPositionConfig();
+  }();
+  return config;
+}
+
+const std::vector<Vec3>* CarLightsPositionConfig::GetCarLightEffectPosList(int carId,
+                                                                           int carUpgradeLevel) const {
+  const auto found = std::ranges::find_if(carLightsPositionInfoList, [=](const CarLightsPositionInfo& info) {
+    return info.carId == carId && info.carUpgradeLevel == carUpgradeLevel && info.posList.size() == 2;
+  });
+  return found == carLightsPositionInfoList.end() ? nullptr : &found->posList;
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,46 @@
+#include "scene/table/seat.h"
+
+#include "scene/home_screen.h"
+#include "scene/person/person_base.h"
+#include "scene/table/table.h"
+
+namespace Tamber::inline Scene {
+
+// The buyer stands outside, the waiter between him and the car.
+SeatConfig::SeatConfig(int seatId, int seatOrder, Vec2 tablePosition, Vec2 seatPosition)
+    : seatIdInScene(seatId), seatOrderInTable(seatOrder), tablePos(tablePosition), seatPos(seatPosition) {
+  const bool isRight = seatPos.x >= tablePos.x;
+  const float outwards = isRight ? 0.25f : -0.25f;
+  guestPos = seatPos + Vec2{outwards, 0.2f};
+  waiterPos = seatPos + Vec2{-outwards, seatPos.y >= tablePos.y ? 0.3f : 0};
+  guestFlipX = guestPos.x < tablePos.x;
+  waiterFlipX = waiterPos.x < guestPos.x;
+}
+
+bool SeatConfig::CheckHideByLeftUI() const { return HomeScreen::Current().IsBlockByLeftMenu(guestPos); }
+
+Seat::Seat(const SeatConfig& theConfig, Table* theTable) : config(theConfig), table(theTable) {}
+
+int Seat::TableId() const { return table->TableId(); }
+
+bool Seat::IsVacancy() const { return !guest && IsClean(); }
+
+void Seat::GuestChoose(GuestBase* guestCome) {
+  if (guestCome) guest = guestCome;
+}
+
+void Seat::GuestLeave(const GuestBase* guestLeave) {
+  if (guest.Get() == guestLeave) guest = nullptr;
+}
+
+void Seat::SetDish(const OrderPtr& orderData) {
+  curOrderData = orderData;
+  seatState = SeatStateEnum::HAD_DISH;
+}
+
+void Seat::SetClean() {
+  seatState = SeatStateEnum::CLEAN;
+  curOrderData = nullptr;
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,24 @@
+#include "scene/table/seat_item.h"
+
+#include "app/object_mgr.h"
+#include "app/texture_mgr.h"
+#include "engine/objects/object.h"
+
+namespace Tamber::inline Scene {
+
+void SeatItem::Init(int sceneId) {
+  spriteRenderer->SetSprite(TextureMgr::instance->GetCarKeySprite(sceneId));
+}
+
+void SeatItem::Init(const OrderPtr& orderData) {
+  if (orderData) Init(orderData->sceneId);
+}
+
+void SeatItem::RefreshLayer(int layerOrder) { spriteRenderer->sortingOrder = layerOrder; }
+
+void SeatItem::Remove() {
+  StoreSceneClickableItem::Remove();
+  ObjectMgr::instance->Free(this);
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,100 @@
+#include "scene/table/table_unlock_item.h"
+
+#include "app/ad_mgr.h"
+#include "app/analysis_mgr.h"
+#include "app/events/user_events.h"
+#include "app/object_mgr.h"
+#include "app/texture_mgr.h"
+#include "data/tables/car_config_accessor.h"
+#include "engine/platform/log.h"
+#include "framework/localization_mgr.h"
+#include "framework/sorting_order_fixer.h"
+#include "scene/home_screen.h"
+#include "services/ad_control_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Scene {
+
+static constexpr const char* AD_NAME = "UnlockTable";
+
+void TableUnlockItem::Init(int, int, int dishIdx) {
+  static constexpr float DEPTH = 40;
+  if (std::exchange(hadInit, true)) {
+    LogWarning("TableUnlockItem Error Init Many Time");
+    return;
+  }
+  dishId = dishIdx;
+  clickable = true;
+  smallCarConfig = CarConfigAccessor::INSTANCE->GetCarConfig(dishId);
+  carNameText->text = LocalizationMgr::INSTANCE->GetLocalizationText(smallCarConfig->GetNameText());
+  tableSpriteRenderer->SetSprite(
+      TextureMgr::instance->GetArenaLockSprite(static_cast<int>(smallCarConfig->arenaId)));
+  for (ClickMask* mask : {clickMask.Get(), clickMask2.Get(), adClickMask.Get()}) mask->SetLayerOrder(DEPTH);
+  AdUnlockShowState(false);
+  RefreshCostText();
+  AddEvent();
+}
+
+void TableUnlockItem::AddEvent() {
+  UserEventHolder::ON_COIN_CHANGE.AddListener(this, &TableUnlockItem::RefreshCostText);
+  clickMask->AddClickEvent(this, [this] { OnClick(); });
+  clickMask2->AddClickEvent(this, [this] { OnClick(); });
+  adClickMask->AddClickEvent(this, [this] { OnClickByAd(); });
+}
+
+void TableUnlockItem::Remove() {
+  hadInit = false;
+  UserEventHolder::ON_COIN_CHANGE.RemoveListeners(this);
+  for (ClickMask* mask : {clickMask.Get(), clickMask2.Get(), adClickMask.Get()}) mask->RemoveClickEvent(this);
+  ObjectMgr::instance->Free(this);
+}
+
+void TableUnlockItem::SetPos(Vec2 pos) {
+  GetObject().SetPosition(pos);
+  int order = SortingOrderFixer::GetSortingOrder(pos.y);
+  tableSpriteRenderer->sortingOrder = order;
+  lockSpriteRenderer->sortingOrder = ++order;
+  unlockBgSpriteRenderer->sortingOrder = unlockBgSpriteRenderer2->sortingOrder = ++order;
+  coinSpriteRenderer->sortingOrder = coinSpriteRenderer2->sortingOrder = ++order;
+  unlockCostText->sortingOrder = unlockCostText2->sortingOrder = carNameText->sortingOrder = ++order;
+}
+
+void TableUnlockItem::RefreshCostText() {
+  const BigNumber cost = smallCarConfig->GetUnlockCostNum();
+  Sprite* background =
+      FindSprite(UserSvr::INSTANCE->GetCoin() >= cost ? canUnlockSprite : canNotUnlockSprite);
+  unlockBgSpriteRenderer->SetSprite(background);
+  unlockBgSpriteRenderer2->SetSprite(background);
+  unlockCostText->text = unlockCostText2->text = cost.GetShowString();
+}
+
+void TableUnlockItem::OnClick() {
+  if (!clickable) return;
+  LogInfo("TableUnlockItemClick");
+  HomeScreen::Current().ClickCarButton(dishId);
+}
+
+void TableUnlockItem::AdUnlockShowState(bool state) {
+  if (adLayout->IsSelfActive() == state) return;
+  adLayout->SetActive(state);
+  coinLayout->SetActive(!state);
+  if (state) AnalysisMgr::SendShowAdRewardBtnEvent(AD_NAME);
+}
+
+void TableUnlockItem::OnClickByAd() {
+  if (!std::exchange(clickable, false)) return;
+  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
+  const auto release = [self = Ref(this)] {
+    if (self) self->clickable = true;
+  };
+  AdMgr::ShowRewardAd(
+      AD_NAME, AD_NAME,
+      [=, carId = dishId] {
+        HomeScreen::Current().ClickCarButtonByAd(carId);
+        release();
+        AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
+      },
+      release, release);
+}
+
+}  // namespace Tamber::inline Scene
