@@ -6,6 +6,7 @@
 #include "app/audio/audio_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
 #include "data/constants/camera_module_config.h"
 #include "engine/input/input.h"
 #include "engine/platform/log.h"
@@ -67,6 +68,7 @@ void HomeCameraMgr::AddEvent() {
   Events::ON_VERTICAL_TOUCH_START.AddListener(this, &HomeCameraMgr::OnVerticalStart);
   Events::ON_VERTICAL_TOUCH_DRAG.AddListener(this, &HomeCameraMgr::OnVerticalDrag);
   Events::ON_VERTICAL_TOUCH_END.AddListener(this, &HomeCameraMgr::OnVerticalEnd);
+  HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &HomeCameraMgr::OnHotSell);
 }
 
 void HomeCameraMgr::RemoveEvent() {
@@ -77,6 +79,7 @@ void HomeCameraMgr::RemoveEvent() {
   Events::ON_VERTICAL_TOUCH_START.RemoveListeners(this);
   Events::ON_VERTICAL_TOUCH_DRAG.RemoveListeners(this);
   Events::ON_VERTICAL_TOUCH_END.RemoveListeners(this);
+  HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.RemoveListeners(this);
 }
 
 // A long phone sees more of the height, so that a showroom's whole width is always there.
@@ -178,6 +181,13 @@ void HomeCameraMgr::ComeToRest() {
   if (sceneMoving || std::abs(place.y - StoreScene::SceneIdToPosY(showroom)) > CLOSE) {
     RealGoToStoreScene(showroom, -1);
   }
+}
+
+void HomeCameraMgr::OnHotSell(bool isOn) {
+  if (isOn) GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), 0);
+  ChangeVerticalLockType(isOn ? SceneDragVerticalLockEnum::LOCK_ALL : SceneDragVerticalLockEnum::UNLOCK);
+  ChangeHorizontalLockType(isOn ? SceneDragHorizontalLockEnum::LOCK_ALL
+                                : SceneDragHorizontalLockEnum::UNLOCK);
 }
 
 void HomeCameraMgr::StartDrag() {

@@ -54,6 +54,8 @@ class HomeCameraMgr : public Component {
   // Whatever has left the rig between two places, such as a drag let go under a lock, ends at the nearest.
   void ComeToRest();
 
+  void OnHotSell(bool isOn);  // a fever is seen in the newest showroom alone
+
   void OnHorizontalStart();
   void OnHorizontalDrag(Vec2 change);
   void OnHorizontalEnd();

@@ -11,6 +11,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/racing_scene_mgr.h"
+#include "scene/buff_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
@@ -67,6 +68,9 @@ void HomeCtrl::HomeUICanvasClickEnable(bool state) { homeUICanvas->touchable = s
 
 void HomeCtrl::Init() {
   WindowMgr::instance->ResetCamera();
+  if (!BuffMgr::instance) World::Current().Make("BuffMgr", GetObject().GetParent())->Add<BuffMgr>();
+  BuffMgr::instance->Init();
+  StoreSceneMgr::instance->Init();
   // The camera's first place decides which showroom is stayed in, so everything that asks for it comes later.
   HomeCameraMgr::instance->Init();
   homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };

@@ -29,8 +29,14 @@ class HomeScreen {
   virtual void AddEffectCount() {}
   virtual void ReduceEffectCount() {}
 
+  virtual bool ShowsStoreScenes() const { return true; }  // and not the garage
+
   // Effects at a place of the showrooms. Those with an action call it at their end, here at once.
   virtual void PlayAnimAfterOrderFlyToOrderDesk(Vec2 /*pos*/) {}
+  virtual void PlayOrderCompleteGetCoinAnim(const std::string& /*text*/, Vec2 /*pos*/) {}
+  virtual void PlayHotSellCoinFly(Vec2 /*from*/) {}
+  virtual void TryCreateHotSellStar(Vec2 /*pos*/) {}
+  virtual void OnGuestAngryLeave() {}
   virtual void PlayCoinFlyToBar(Vec2 /*from*/, int /*flyNum*/) {}
   virtual void PlayReputationFlyToHomeReputationBarAnimInScene(int /*sceneId*/, int /*num*/, Vec2 /*from*/,
                                                                const Action& complete);

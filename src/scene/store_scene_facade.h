@@ -41,6 +41,7 @@ class StoreSceneFacade : public Component {
 
   std::shared_ptr<StoreSceneData> storeSceneData;
   bool hadActive = false;            // the showroom is open, and all below is there
+  bool hadBigStomachKing = false;    // a special guest, for whom life goes on even far from the camera
   bool skillFullLevelState = false;  // everything that can be upgraded has its highest level
 
   // Added with the opening.
@@ -93,8 +94,10 @@ class StoreSceneFacade : public Component {
 
   int GetSceneId() const { return storeSceneData ? storeSceneData->sceneId : -1; }
 
-  void ActiveScene();  // opens the showroom: loads its layout and starts all managers
-  void Clear();        // sends the guests away and empties the kitchen
+  static std::string LayoutPath(int sceneId);
+  void ActiveScene();               // opens the showroom: loads its layout and starts all managers
+  void SetRunning(bool isRunning);  // else everybody stands still
+  void Clear();                     // sends the guests away and empties the kitchen
 
   // From the pools, below their holders.
   SeatItem* GetSeatItem();
@@ -102,6 +105,9 @@ class StoreSceneFacade : public Component {
   TableUnlockItem* GetTableUnlockItem();
   GuestAngryClickItem* CreateGuestAngryClickItem();
   GuestComfortItem* CreateGuestComfortItem();
+
+ private:
+  void LoadLayout();
 };
 
 }  // namespace Tamber::inline Scene

@@ -1,58 +1,157 @@
 #include "scene/store_scene_mgr.h"
 
-#include <cstdlib>
+#include <algorithm>
 
+#include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
+#include "data/constants/offline_earning_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "engine/objects/template.h"
+#include "engine/platform/log.h"
+#include "scene/table/table.h"
+#include "scene/table/table_mgr.h"
+#include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
+#include "services/user_svr.h"
 
 namespace Tamber::inline Scene {
 
-StoreScene* StoreSceneMgr::GetStoreScene(int sceneId) const {
-  const auto found = storeScenes.find(sceneId);
-  return found == storeScenes.end() ? nullptr : found->second.Get();
+namespace {
+
+void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
+  UserSvr::INSTANCE->IncreaseCoin(earning, reason, true);
+  UserSvr::INSTANCE->IncreaseExp(earning);
 }
 
-StoreSceneFacade* StoreSceneMgr::GetFacade(int sceneId) const {
-  const StoreScene* scene = GetStoreScene(sceneId);
-  return scene ? scene->Get<StoreSceneFacade>() : nullptr;
+}  // namespace
+
+void StoreSceneMgr::Init() {
+  StoreSceneFirstInit();
+  AddEvent();
+}
+
+void StoreSceneMgr::StoreSceneFirstInit() {
+  for (const auto& data : StoreSceneSvr::INSTANCE->data.storeSceneDataList) {
+    storeSceneInnerList.emplace_back(std::make_unique<StoreSceneInner>(data))->Init();
+  }
+  StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.Invoke(StoreSceneSvr::INSTANCE->GetInitSceneId());
+  InitNewestStoreScene();
+}
+
+void StoreSceneMgr::InitNewestStoreScene() {
+  const int newestId = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
+  StoreSceneInner* inner = GetAimSceneInner(newestId);
+  if (!inner) return;
+  StoreSceneInner* older = std::exchange(newestInner, inner);
+  if (older && older != inner) older->SetAsOlderScene();
+  newestInner->SetAsNewestScene();
+  StoreSceneEventHolder::ON_STORE_SCENE_NEWEST_CHANGE.Invoke(newestId);
+}
+
+void StoreSceneMgr::AddEvent() {
+  constexpr double PERIOD = 1;
+  CallEvery(PERIOD, PERIOD, [this] { Refresh(); });
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, &StoreSceneMgr::InitNewestStoreScene);
+  HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &StoreSceneMgr::LockInMainScene);
+  TimeFilterEventHolder::ON_GAME_RESUME.AddListener(this, &StoreSceneMgr::GameResumeFromAd);
+}
+
+void StoreSceneMgr::Refresh() {
+  BigNumber totalEarning;
+  for (const auto& inner : storeSceneInnerList) {
+    if (!inner->EarnsByItself()) continue;
+    totalEarning =
+        totalEarning + StoreSceneEarningSvr::INSTANCE->GetOnlineStoreScenePerSecondEarning(inner->SceneId());
+  }
+  Pay(totalEarning, CoinIncreaseReasonEnum::UNLOCK_SCENE_EARNING);
+}
+
+// An advertisement halts the game, and with it all sales.
+void StoreSceneMgr::GameResumeFromAd(GamePauseEnum type, std::int64_t pauseTime) {
+  if (type != GamePauseEnum::AD || pauseTime < 1) return;
+  constexpr std::int64_t MS_PER_SECOND = 1000;
+  const std::int64_t paidMs =
+      std::min<std::int64_t>(pauseTime, OfflineEarningModuleConfig::OFFLINE_DURING_AD_GET_EARN_TIME);
+  const BigNumber perSecond = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning();
+  Pay(perSecond * static_cast<double>(paidMs / MS_PER_SECOND),
+      CoinIncreaseReasonEnum::OFFLINE_EARNING_DURING_AD);
 }
 
 void StoreSceneMgr::ChangeStoreScene(int sceneId) {
-  if (sceneId == curSceneStayId || !StoreSceneSvr::INSTANCE->ChangeStayStoreScene(sceneId)) return;
-  const bool isFirst = curSceneStayId == 0;
-  curSceneStayId = sceneId;
-  ShowNeighbours();
-  if (isFirst) PrepareOthers();
+  if (sceneId == curStaySceneId || !StoreSceneSvr::INSTANCE->ChangeStayStoreScene(sceneId)) return;
+  const bool isFirst = curStaySceneId == -1;
+  curStaySceneId = sceneId;
   StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.Invoke(sceneId);
+  curInner = GetAimSceneInner(sceneId);
+  StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.Invoke(curInner ? curInner->GetFacade() : nullptr);
+  if (isFirst) PrepareOthers();
 }
 
 // A hasty player is through the whole column within a second.
 void StoreSceneMgr::PrepareOthers() const {
   for (int distance = 2; distance < StoreSceneModuleConfig::SCENE_MAX_COUNT; ++distance) {
-    for (int id : {curSceneStayId + distance, curSceneStayId - distance}) {
+    for (int id : {curStaySceneId + distance, curStaySceneId - distance}) {
       if (id >= 1 && id <= StoreSceneModuleConfig::SCENE_MAX_COUNT) StoreScene::Prepare(id);
     }
   }
 }
 
-void StoreSceneMgr::ShowNeighbours() {
-  for (int id = 1; id <= StoreSceneModuleConfig::SCENE_MAX_COUNT; ++id) {
-    const int distance = std::abs(id - curSceneStayId);
-    StoreScene* shown = GetStoreScene(id);
-    if (distance <= 1 && !shown) {
-      auto* scene = Instantiate<StoreScene>("Prefab/StoreScene/StoreScene", &GetObject());
-      if (!scene) continue;
-      scene->GetObject().SetLocalPosition({0, StoreScene::SceneIdToPosY(id)});
-      scene->Init(id);
-      storeScenes[id] = scene;
-    } else if (distance > 2 && shown) {
-      shown->GetObject().Destroy();
-      storeScenes.erase(id);
-      StoreSceneEventHolder::ON_STORE_SCENE_REMOVE.Invoke(id);
-    }
+void StoreSceneMgr::LockInMainScene(bool isLocked) {
+  isLockedInMainScene = isLocked;
+  for (const auto& inner : storeSceneInnerList) inner->OnStoreSceneStayChange(curStaySceneId, false);
+}
+
+StoreScene* StoreSceneMgr::CreatNewScene() {
+  return Instantiate<StoreScene>("Prefab/StoreScene/StoreScene", &GetObject());
+}
+
+StoreSceneInner* StoreSceneMgr::GetAimSceneInner(int sceneId) const {
+  const auto found = std::ranges::find(storeSceneInnerList, sceneId, &StoreSceneInner::SceneId);
+  return found == storeSceneInnerList.end() ? nullptr : found->get();
+}
+
+StoreSceneFacade* StoreSceneMgr::GetFacade(int sceneId) const {
+  const StoreSceneInner* inner = GetAimSceneInner(sceneId);
+  return inner ? inner->GetFacade() : nullptr;
+}
+
+void StoreSceneMgr::IterateStoreSceneInnerList(const std::function<void(StoreSceneInner&)>& action) const {
+  for (const auto& inner : storeSceneInnerList) action(*inner);
+}
+
+Table* StoreSceneMgr::FindAimCarInCurExistScene(int sceneId, int carId) const {
+  const StoreSceneFacade* facade = GetFacade(sceneId);
+  return facade && facade->tableMgr ? facade->tableMgr->GetTableByDishId(carId) : nullptr;
+}
+
+GuestMgr* StoreSceneMgr::GetCurInnerGuestMgr() {
+  const auto fail = [](const char* eventName, const char* text) -> GuestMgr* {
+    AnalysisMgr::SendGameErrorEvent(eventName, {{"fromPos", "StoreScene.curInnerGuestMgr"}});
+    LogError("{0}", text);
+    return nullptr;
+  };
+  if (!instance) return fail("StoreScenMgrNull", "StoreSceneMgr.instance null");
+  const StoreSceneInner* inner = instance->curInner;
+  if (!inner) return fail("SsmCiNull", "StoreSceneMgr.instance curInner null");
+  if (!inner->IsUnlock()) {
+    LogInfo("scene:{0} is NOT unlock", inner->SceneId());
+    return nullptr;
   }
+  const StoreSceneFacade* facade = inner->GetFacade();
+  if (!facade) return fail("SsmCiFacadeNull", "StoreSceneMgr.instance facade null");
+  if (!facade->guestMgr) return fail("SsmCiFacadeGuestMgrNull", "StoreSceneMgr.instance guestMgr null");
+  return facade->guestMgr;
+}
+
+void StoreSceneMgr::AllScenePause() {
+  for (const auto& inner : storeSceneInnerList) inner->SceneRunState(false);
+}
+
+void StoreSceneMgr::AllSceneRestore(const std::function<void()>& complete) {
+  for (const auto& inner : storeSceneInnerList) inner->OnStoreSceneStayChange(curStaySceneId, true);
+  if (complete) complete();
 }
 
 }  // namespace Tamber::inline Scene

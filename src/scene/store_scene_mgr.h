@@ -1,34 +1,65 @@
 #pragma once
 
-#include <map>
+#include <functional>
+#include <memory>
+#include <vector>
 
+#include "data/enums/application_enums.h"
+#include "framework/big_number.h"
 #include "scene/store_scene.h"
 #include "scene/store_scene_facade.h"
+#include "scene/store_scene_inner.h"
 
 namespace Tamber::inline Scene {
 
-// The column of showrooms. It keeps the one on screen and its neighbours in the tree, and lets the others go.
+class Table;
+
+// The column of showrooms. It knows which one the camera stays at and which is the newest, and pays what
+// those earn that nobody looks at.
 class StoreSceneMgr : public Component {
  public:
   inline static Ref<StoreSceneMgr> instance;
   Ref<Object> personHolder;  // guests live here, and the armatures of those who left
   COMPONENT(StoreSceneMgr, Component, personHolder)
 
+  void Init();
+
   // The camera has come to another showroom.
   void ChangeStoreScene(int sceneId);
-  int GetCurSceneStayId() const { return curSceneStayId; }
-  StoreScene* GetStoreScene(int sceneId) const;  // null while it is far away
-  StoreSceneFacade* GetFacade(int sceneId) const;
+  int GetCurSceneStayId() const { return curStaySceneId; }          // -1 before the camera's first word
+  bool IsLockedInMainScene() const { return isLockedInMainScene; }  // a fever shows nothing but the newest
+
+  StoreSceneInner* GetNewestInner() const { return newestInner; }
+  StoreSceneInner* GetCurInner() const { return curInner; }
+  StoreSceneInner* GetAimSceneInner(int sceneId) const;
+  StoreSceneFacade* GetFacade(int sceneId) const;  // null while the showroom is not built
+  void IterateStoreSceneInnerList(const std::function<void(StoreSceneInner&)>& action) const;
+  static GuestMgr* GetCurInnerGuestMgr();
+  Table* FindAimCarInCurExistScene(int sceneId, int carId) const;
+
+  // While a window covers the whole screen, all stand still.
+  void AllScenePause();
+  void AllSceneRestore(const std::function<void()>& complete = {});
+
+  StoreScene* CreatNewScene();
 
   void OnCreate() override { instance = this; }
   void OnDestroy() override { instance = nullptr; }
 
  private:
-  void ShowNeighbours();
+  void StoreSceneFirstInit();
+  void InitNewestStoreScene();
+  void AddEvent();
+  void Refresh();
   void PrepareOthers() const;
+  void LockInMainScene(bool isLocked);
+  void GameResumeFromAd(GamePauseEnum type, std::int64_t pauseTime);
 
-  int curSceneStayId = 0;
-  std::map<int, Ref<StoreScene>> storeScenes;
+  std::vector<std::unique_ptr<StoreSceneInner>> storeSceneInnerList;
+  StoreSceneInner* newestInner = nullptr;
+  StoreSceneInner* curInner = nullptr;
+  int curStaySceneId = -1;
+  bool isLockedInMainScene = false;
 };
 
 }  // namespace Tamber::inline Scene

@@ -87,6 +87,11 @@ int CarSkinSvr::GetCarUseSkinId(int carId) {
   return car ? car->carSkinId : -1;
 }
 
+std::string CarSkinSvr::GetCarArmatureName(int carId) {
+  const auto* skin = ConfigOf(GetCarUseSkinId(carId));
+  return skin ? fmt::format("{}_{}", carId, skin->iconId) : std::to_string(carId);
+}
+
 int CarSkinSvr::GetSceneSumProfitAdditionPercentBySceneId(int sceneId) {
   int sum = 0;
   for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(sceneId)) {

@@ -19,7 +19,8 @@ class CarSkinSvr : public RecordSvr<CarSkinTotalData> {
 
   bool CheckCarSkinUnlock(int id);
   bool CheckCarSkinUsed(int carSkinId) const;
-  int GetCarUseSkinId(int carId);  // 0 when it wears none, -1 when there is no such car
+  int GetCarUseSkinId(int carId);             // 0 when it wears none, -1 when there is no such car
+  std::string GetCarArmatureName(int carId);  // of the car in the skin that it wears
   int GetSceneSumProfitAdditionPercentBySceneId(int sceneId);
 
  private:

@@ -9,7 +9,7 @@
 
 namespace Tamber::inline Scene {
 
-class Seat;
+struct Seat;
 
 // A member of the enumeration in which a kind of person names its animations.
 class AniFlow {

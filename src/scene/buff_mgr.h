@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "framework/names.h"
+
+namespace Tamber {
+inline namespace Enum {
+enum class BuffTypeEnum : int;
+}
+
+inline namespace Scene {
+
+// Lets the running boosts pass with the seconds of the home scene, and starts those that an advertisement
+// earns.
+class BuffMgr : public Component {
+ public:
+  inline static Ref<BuffMgr> instance;
+  COMPONENT(BuffMgr, Component)
+
+  void Init();
+
+  void OnCreate() override { instance = this; }
+  void OnDestroy() override { instance = nullptr; }
+
+ private:
+  static void StartAdBuff(BuffTypeEnum type, int minutes);
+};
+
+}  // namespace Scene
+}  // namespace Tamber

@@ -1,0 +1,142 @@
+#include "scene/entrance/information_desk.h"
+
+#include "app/analysis_mgr.h"
+#include "app/object_mgr.h"
+#include "data/constants/guest_module_config.h"
+#include "data/tables/ad_config.h"
+#include "data/tables/staff_config.h"
+#include "framework/random_util.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_word_bubble_item.h"
+#include "scene/path/store_scene_path_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/table/seat.h"
+#include "services/ad_people_svr.h"
+#include "services/easter_egg_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Scene {
+
+namespace {
+
+constexpr const char* ELLIPSIS = "waiter_talk_ellipsis";
+
+float Draw() { return RandomUtil::RandomInclude(0.0f, 1.0f); }
+
+}  // namespace
+
+void InformationDesk::Init() {
+  if (!waiter) return;
+  waiter->Init(facade, {}, WaiterTypeEnum::INFORMATION_DESK);
+  waiter->canUpgrade = false;
+  waiter->AniStand();
+  waiter->FlipX(true);
+}
+
+void InformationDesk::WelcomeGuest(Guest* guest) {
+  if (!IsFree() || !guest || !guest->seat) return;
+  isBusy = true;
+  serviceGuest = guest;
+  targetSeat = guest->seat;
+  guest->AniWalk();
+  guest->MoveTo(guestTalkPoint->Position(), [this] { WaiterTalkGuest(); });
+}
+
+void InformationDesk::WaiterTalkGuest() {
+  serviceGuest->FlipX(false);
+  if (!canGuestLeave || serviceGuest->canTestDrive || Draw() > GuestModuleConfig::GUEST_COME_NO_TALK) {
+    StartRoutine(ShowTalkingBubble());
+  } else {
+    Greet();
+  }
+}
+
+void InformationDesk::Greet() {
+  WaiterTalkToGuest(DrawWelcome());
+  CallLater(GuestModuleConfig::GUEST_COME_NO_TALK_NEXT_NEED_TIME, [this] {
+    waiter->RemoveWordBubble();
+    waiter->AniStand();
+    isBusy = false;
+  });
+  if (!TryReceiveVisitor()) SendToSeat();
+}
+
+std::string InformationDesk::DrawWelcome() const {
+  const auto* talk = WaiterConfigAccessor::INSTANCE->GetRandomWaiterWelcomeTalkConfigList(GetSceneId());
+  return talk ? talk->content : "waiter_talk_welcome";
+}
+
+Routine InformationDesk::ShowTalkingBubble() {
+  constexpr double LINE = 0.9, LAST_LINE = 0.5;
+  WaiterTalkToGuest(DrawWelcome());
+  co_await Seconds(LINE);
+  GuestTalkToWaiter(ELLIPSIS);
+  co_await Seconds(LINE);
+  WaiterTalkToGuest(ELLIPSIS);
+  waiter->AniPassengerOnly(1);
+  co_await Seconds(LINE);
+  GuestTalkToWaiter(ELLIPSIS);
+  co_await Seconds(LAST_LINE);
+  EndTalking();
+}
+
+void InformationDesk::EndTalking() {
+  waiter->RemoveWordBubble();
+  waiter->AniStand();
+  isBusy = false;
+  if (!serviceGuest) return;
+  serviceGuest->RemoveWordBubble();
+  if (serviceGuest->canTestDrive && canGuestLeave) {
+    Guest* guest = serviceGuest;
+    targetSeat->GuestLeave(guest);
+    guest->AniWalk();
+    guest->MoveTo(facade->storeScenePathMgr->GetGuestToTestDrivePointPath(),
+                  [guest] { guest->SwitchState(GuestStateEnum::TEST_DRIVE); });
+  } else if (!canGuestLeave) {
+    SendToSeat();
+  } else if (!TryReceiveVisitor()) {
+    if (Draw() > GuestModuleConfig::GUEST_COME_AND_LEAVE) {
+      SendToSeat();
+    } else {
+      SendAway();
+    }
+  }
+}
+
+// Merchants and those who have a story to tell. Their windows come with them.
+bool InformationDesk::TryReceiveVisitor() { return false; }
+
+void InformationDesk::SendToSeat() { serviceGuest->ChooseSeat(targetSeat, true); }
+
+void InformationDesk::SendAway() {
+  Guest* guest = serviceGuest;
+  guest->AniWalk();
+  const PathPointList way{facade->storeScenePathMgr->guestAngryLeavePoint};
+  guest->MoveTo(&way, [this, guest] {
+    if (GetSceneId() == StoreSceneSvr::INSTANCE->GetHighestLevelSceneId()) {
+      AdPeopleSvr::INSTANCE->AddTodayLeaveGuestCount();
+    }
+    guest->Remove();
+  });
+}
+
+void InformationDesk::WaiterTalkToGuest(const std::string& content) {
+  if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
+    waiter->ShowWordBubble(bubble);
+    bubble->Init(GetSceneId(), content, false);
+  }
+  waiter->AniTalk(1);
+  if (!serviceGuest) return;
+  serviceGuest->RemoveWordBubble();
+  serviceGuest->AniStand();
+}
+
+void InformationDesk::GuestTalkToWaiter(const std::string& content) {
+  waiter->RemoveWordBubble();
+  waiter->AniStand();
+  if (!serviceGuest) return;
+  serviceGuest->ShowWordBubbleByWord(content, false);
+  serviceGuest->AniTalk(1);
+}
+
+}  // namespace Tamber::inline Scene

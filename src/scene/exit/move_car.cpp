@@ -1,0 +1,104 @@
+#include "scene/exit/move_car.h"
+
+#include "app/audio/audio_mgr.h"
+#include "app/object_mgr.h"
+#include "data/constants/store_scene_module_config.h"
+#include "data/constants/table_module_config.h"
+#include "fmt/format.h"
+#include "framework/skeleton_anim_util.h"
+#include "scene/home_screen.h"
+#include "services/car_skin_svr.h"
+
+namespace Tamber::inline Scene {
+
+using Ani = TableAniModuleConfig;
+using Showrooms = StoreSceneModuleConfig;
+
+void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 carPos, int sortingLayerOffSet,
+                   Action action) {
+  constexpr float X_OFF_SET = -1, Y_OFF_SET = -0.8f;
+  const bool isSmall = car.IsSizeType(CarSizeTypeEnum::SMALL), isShip = sceneId == Showrooms::SHIP_SCENE_ID,
+             isPlane = sceneId == Showrooms::PLANE_SCENE_ID;
+  const float come = isSmall ? 0.5f : 0.75f, move = (isSmall ? 1.5f : 3.0f) * (isShip || isPlane ? 0.5f : 1);
+  carStageId = carStage;
+  PlayAudioEffect(sceneId);
+  ShowCar(car.id);
+  GetObject().SetPosition(isShip ? Vec3(carPos.x, carPos.y + moveWaterYOffset)
+                                 : Vec3(carPos.x + X_OFF_SET, carPos.y + Y_OFF_SET));
+  moveCarDB->sortingOrder = SortingOrderFixer::GetSortingOrder(GetObject().Position().y) - sortingLayerOffSet;
+  if (isPlane) {
+    PlayAni(Ani::CAR_ANI_NAME_DRIVE_SMOG);
+    DriveUp(come, std::move(action), [=, this] { FlyOff(move); });
+  } else {
+    if (isShip) PlayAni(Ani::CAR_ANI_NAME_WATER);
+    DriveUp(come, std::move(action), [=, this] { DriveOff(move); });
+  }
+}
+
+void MoveCar::ShowCar(int carId) {
+  moveCarDB = SkeletonAnimUtil::ChangeSkin(moveCarDB, CarSkinSvr::INSTANCE->GetCarArmatureName(carId), nullptr, false);
+  moveCarDB->flipX = true;
+  moveCarDB->GetObject().SetLocalRotation({});
+  PlayAni(Ani::CAR_ANI_NAME_SHAKE);
+}
+
+void MoveCar::PlayAni(const char* name) {
+  moveCarDB->Play(fmt::format("{}{}", name, TableModuleConfig::GetCarVersionByStageId(carStageId)));
+}
+
+TweenHandle MoveCar::MoveBy(Vec2 way, float seconds) {
+  return tween::LocalMoveBy(&GetObject(), way, seconds);
+}
+
+void MoveCar::DriveUp(float come, Action action, std::function<void()> leave) {
+  MoveBy({1, 0}, come)->OnComplete([action = std::move(action), leave = std::move(leave)] {
+    if (action) action();
+    leave();
+  });
+}
+
+constexpr float BOARDING_TIME = 0.5f;
+
+void MoveCar::DriveOff(float move) {
+  MoveBy({10, 0}, move)->SetDelay(BOARDING_TIME)->SetEase(Ease::IN_CUBIC)->OnComplete([this] { Free(); });
+}
+
+void MoveCar::FlyOff(float move) {
+  Object* car = &moveCarDB->GetObject();
+  MoveBy({1.5f, 0}, flyStartTime)->SetDelay(BOARDING_TIME)->OnComplete([=, this] {
+    tween::Rotate(car, flyMiddleRotate.z, flyMiddleTime);
+    MoveBy({2, 1}, flyMiddleTime)->OnComplete([=, this] {
+      tween::Rotate(car, flyRotate.z, move * 0.5f);
+      MoveBy({4, 2.5f}, flyEndTime)->OnComplete([this] { Free(); });
+    });
+  });
+}
+
+void MoveCar::Free() {
+  tween::Kill(&moveCarDB->GetObject());
+  moveCarDB->GetObject().SetLocalRotation({});
+  ObjectMgr::instance->Free(this);
+}
+
+void MoveCar::PlayAudioEffect(int sceneId) {
+  struct Sound {
+    int sceneId;
+    AudioEffectEnum effect;
+    double delay;
+  };
+  constexpr int TANK_SCENE_ID = 6;
+  constexpr Sound SOUNDS[] = {{TANK_SCENE_ID, AudioEffectEnum::TANK_LEAVE, 1.5},
+                              {Showrooms::TRAIN_SCENE_ID, AudioEffectEnum::TRAIN_LEAVE, 0},
+                              {Showrooms::PLANE_SCENE_ID, AudioEffectEnum::FLY_LEAVE, 0},
+                              {Showrooms::SHIP_SCENE_ID, AudioEffectEnum::SHIP_LEAVE, 1.5}};
+  if (!HomeScreen::Current().ShowsStoreScenes()) return;
+  Sound sound{sceneId, AudioEffectEnum::CAR_LEAVE, 0};
+  for (const Sound& one : SOUNDS) {
+    if (one.sceneId == sceneId) sound = one;
+  }
+  CallLater(sound.delay, [effect = sound.effect] {
+    if (AudioMgr::instance) AudioMgr::instance->PlayEffect(effect, 1);
+  });
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,269 @@
+#include "scene/guest/guest.h"
+
+#include "app/analysis_mgr.h"
+#include "app/audio/audio_mgr.h"
+#include "app/events/showroom_events.h"
+#include "app/object_mgr.h"
+#include "scene/guest/demand_item.h"
+#include "scene/guest/guest_angry_click_item.h"
+#include "scene/guest/guest_comfort_item.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/guest/guest_states.h"
+#include "scene/guest/guest_word_bubble_item.h"
+#include "scene/home_screen.h"
+#include "scene/kitchen/fly_order_item.h"
+#include "scene/kitchen/kitchen_mgr.h"
+#include "scene/order/order_mgr.h"
+#include "scene/person/person_speed_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/table/seat.h"
+#include "services/global_buff_svr.h"
+#include "services/reputation_svr.h"
+#include "services/task_achievement_svr.h"
+
+namespace Tamber::inline Scene {
+
+using enum GuestStateEnum;
+
+Guest::Guest() = default;
+Guest::~Guest() = default;
+
+void Guest::Init(StoreSceneFacade* curFacade, std::shared_ptr<SmallDishGuestData> guestData) {
+  facade = curFacade;
+  data = std::move(guestData);
+  if (stateMachineMap.empty()) stateMachineMap = MakeGuestStates(*this);
+}
+
+void Guest::SwitchState(GuestStateEnum state) {
+  if (state == UNSET || state == data->state) return;
+  if (curStateMachine) curStateMachine->ExitState();
+  curStateMachine = stateMachineMap.at(state).get();
+  data->state = state;
+  data->enterStateTime = 0;
+  curStateMachine->EnterState();  // may have switched on by the time it comes back
+  onGuestStateChange.Invoke(state);
+  GuestEventHolder::ON_GUEST_STATE_CHANGE.Invoke(this, state);
+}
+
+void Guest::Refresh(int ms) {
+  if (!isRunning || !curStateMachine) return;
+  data->enterStateTime += ms;
+  curStateMachine->Refresh(ms);
+}
+
+void Guest::Remove() {
+  if (auto* last = std::exchange(curStateMachine, nullptr)) last->ExitState();
+  StopMovement();
+  RemoveAniEventListener();
+  RemoveAngryClickItem();
+  RemoveWordBubble();
+  Clear();
+}
+
+void Guest::Clear() {
+  if (seat) seat->GuestLeave(this);
+  RemoveDemandItem();
+}
+
+void Guest::SetPos(Vec2 pos) {
+  personUI->SetPosition(pos);
+  ResetSortLayer();
+}
+
+void Guest::TakeSeat(Seat* guestSeat) {
+  if (seat) seat->GuestLeave(this);
+  seat = guestSeat;
+  data->seatIdx = seat->SeatIdInScene();
+  seat->GuestChoose(this);
+}
+
+void Guest::ChooseSeat(Seat* guestSeat, bool goToSeat) {
+  TakeSeat(guestSeat);
+  if (goToSeat) SwitchState(GO_TO_SEAT);
+  seat->SetOrderDataAfterChooseGuestSeat(orderData);
+}
+
+void Guest::ChooseSeatAd(Seat* guestSeat) {
+  TakeSeat(guestSeat);
+  SwitchState(AD_PEOPLE);
+}
+
+void Guest::ChooseSeatColorEgg(Seat* guestSeat) {
+  TakeSeat(guestSeat);
+  SwitchState(COLOR_EGG_PEOPLE);
+}
+
+// He calls for a waiter once. Calmed down by a fever before one came, he only shows again what he wants.
+void Guest::CreateDemand(bool showUI) {
+  if (!std::exchange(hadSetDemand, true)) {
+    demandWaiting = true;
+    facade->guestWaitPlaceOrderEvent.Invoke(orderData);
+  }
+  if (showUI && demandWaiting) ShowDemand();
+}
+
+void Guest::ShowDemand() {
+  if (!demandItem) demandItem = facade->GetDemandItem();
+  if (!demandItem) return;
+  demandItem->Init(orderData, GetOrderBubblePos());
+  demandItem->AddClickEvent([this] { OnDemandClick(); });
+}
+
+void Guest::OnDemandClick() {
+  AnalysisMgr::SendUserBehaviorEvent("ClickGuestOrder");
+  if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, 1);
+  facade->guestDemandClickEvent.Invoke(orderData);
+  PlaceOrderSuccess();
+}
+
+void Guest::PlaceOrderSuccess() {
+  if (!std::exchange(demandWaiting, false)) return;
+  RemoveDemandItem();
+  PlayNormalOrderEffect();
+  SwitchState(WAIT_COOK_DISH);
+}
+
+void Guest::PlayNormalOrderEffect() {
+  KitchenMgr& kitchen = *facade->kitchenMgr;
+  FlyOrderItem::Fly(orderData, GetOrderBubblePos(), kitchen.GetWaitingOrderListViewPos(), true,
+                    [facade = facade, order = orderData] {
+                      if (!facade) return;
+                      HomeScreen::Current().PlayAnimAfterOrderFlyToOrderDesk(
+                          facade->kitchenMgr->GetKitchenWaitingOrderListLastItemPos());
+                      facade->orderMgr->OrderPlaceOrder(order);
+                    });
+}
+
+void Guest::ServeDishSuccess() {
+  if (!seat || data->state == LEAVE) return;
+  seat->SetDish(orderData);
+  SwitchState(EAT_DISH);
+}
+
+void Guest::Leave() {
+  demandWaiting = false;
+  RemoveDemandItem();
+  SwitchState(LEAVE);
+}
+
+void Guest::LeaveAngry() {
+  walkAniState = GuestWalkAniEnum::WALK_ANGRY;
+  constexpr auto REASON = ReputationChangeReasonEnum::GUEST_ANGRY_LEAVE;
+  const int lost = ReputationSvr::INSTANCE->ReduceReputationValue(REASON);
+  if (lost) {
+    HomeScreen::Current().PlayReputationFlyToHomeReputationBarAnimInScene(facade->GetSceneId(), lost,
+                                                                          GetOrderBubblePos(), {});
+  }
+  Leave();
+}
+
+void Guest::RemoveDemandItem() {
+  if (demandItem) demandItem->Remove();
+  demandItem = nullptr;
+}
+
+void Guest::ShowAngryClickItem() {
+  AnalysisMgr::SendUserBehaviorEvent("ShowGuestAngryBubble");
+  if (guestAngryClickItem) return;
+  RemoveDemandItem();
+  guestAngryClickItem = facade->CreateGuestAngryClickItem();
+  if (!guestAngryClickItem) return;
+  guestAngryClickItem->Init(GetOrderBubblePos());
+  guestAngryClickItem->AddClickEvent([this] {
+    TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::GUEST,
+                                             TaskAchievementConditionKeyEnum::COMFORT_ANGRY_GUEST, 1);
+    AnalysisMgr::SendUserBehaviorEvent("ClickGuestAngryBubble");
+    onAngryClickItemClick.Invoke();
+  });
+  constexpr double SECRETARY_SECONDS = 0.5;
+  const auto hasSecretary = [] {
+    return GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY);
+  };
+  if (!hasSecretary()) return;
+  CallLater(SECRETARY_SECONDS, [this, hasSecretary] {
+    if (guestAngryClickItem && hasSecretary()) guestAngryClickItem->MockClick();
+  });
+}
+
+void Guest::RemoveAngryClickItem() {
+  if (guestAngryClickItem) guestAngryClickItem->Remove();
+  guestAngryClickItem = nullptr;
+}
+
+void Guest::PlayComfortEffect() {
+  if (auto* comfort = facade->CreateGuestComfortItem()) comfort->Init(GetOrderBubblePos());
+}
+
+void Guest::ShowWordBubble(GuestWordBubbleItem* bubble) {
+  if (!bubble) return;
+  RemoveWordBubble();
+  bubbleItem = bubble;
+  bubble->GetObject().SetParent(personUI);
+  bubble->GetObject().SetLocalPosition({});
+  bubble->GetObject().SetLocalScale({1, 1, 1});
+  bubble->onBubbleRemove.AddListener(this, [this] { bubbleItem = nullptr; });
+}
+
+void Guest::ShowWordBubbleByWord(const std::string& showWord, bool angry) {
+  auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>();
+  if (!bubble) return;
+  ShowWordBubble(bubble);
+  bubble->Init(facade->GetSceneId(), showWord, angry);
+}
+
+void Guest::RemoveWordBubble() {
+  if (bubbleItem) bubbleItem->Remove();
+  bubbleItem = nullptr;
+}
+
+bool Guest::CanDoHotSellSettle() const {
+  return orderData && GetState() >= WAIT_PLACE_ORDER && GetState() <= EAT_DISH;
+}
+
+void Guest::UpdateSpeed() {
+  ChangeMoveSpeed(PersonSpeedMgr::INSTANCE->GetGuestMoveSpeed(facade->GetSceneId()));
+  UpdateAniSpeed(PersonSpeedMgr::INSTANCE->GetGuestAniSpeed(moveSpeed));
+}
+
+std::string Guest::GetAniName(AniFlow aniFlow) const {
+  return GuestMgr::GetGuestAniName(aniFlow.As<GuestAniEnum>());
+}
+
+// Walking says nothing about his mood, so that he stays angry on his way out.
+void Guest::Pose(GuestAniEnum ani, int playTime, Action complete) {
+  data->aniState = ani;
+  ChangeAni(ani, playTime, std::move(complete));
+}
+
+bool Guest::IsAngry() const {
+  return data && (data->aniState == GuestAniEnum::ANGRY || data->aniState == GuestAniEnum::WALK_ANGRY);
+}
+
+void Guest::AniSit(int playTime, Action complete) { Pose(GuestAniEnum::SIT, playTime, std::move(complete)); }
+void Guest::AniStand(int playTime, Action complete) {
+  Pose(GuestAniEnum::STAND, playTime, std::move(complete));
+}
+void Guest::AniAngry(int playTime, Action complete) {
+  Pose(GuestAniEnum::ANGRY, playTime, std::move(complete));
+}
+void Guest::AniHappy(int playTime, Action complete) {
+  Pose(GuestAniEnum::HAPPY, playTime, std::move(complete));
+}
+void Guest::AniEat(int playTime, Action complete) { Pose(GuestAniEnum::EAT, playTime, std::move(complete)); }
+void Guest::AniTouchCar(int playTime, Action complete) {
+  Pose(GuestAniEnum::TOUCH_CAR, playTime, std::move(complete));
+}
+void Guest::AniTalk(int playTime, Action complete) {
+  Pose(GuestAniEnum::TALK, playTime, std::move(complete));
+}
+void Guest::AniWalk(int playTime, Action complete) {
+  ChangeAni(GuestAniEnum::WALK, playTime, std::move(complete));
+}
+void Guest::AniWalkHappy(int playTime, Action complete) {
+  ChangeAni(GuestAniEnum::WALK_HAPPY, playTime, std::move(complete));
+}
+void Guest::AniWalkAngry(int playTime, Action complete) {
+  ChangeAni(GuestAniEnum::WALK_ANGRY, playTime, std::move(complete));
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,27 @@
+#include "scene/guest/guest_angry_click_item.h"
+
+#include "app/events/user_events.h"
+#include "app/object_mgr.h"
+#include "data/constants/store_scene_module_config.h"
+#include "data/enums/economy_enums.h"
+
+namespace Tamber::inline Scene {
+
+void GuestAngryClickItem::Init(Vec2 pos) {
+  SetPos(pos);
+  GlobalBuffEventHolder::ON_BUFF_ENABLE.AddListener(this, [this](GlobalBuffTypeEnum type) {
+    if (type == GlobalBuffTypeEnum::SECRETARY) MockClick();
+  });
+}
+
+void GuestAngryClickItem::SetOrderLayer() {
+  clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
+}
+
+void GuestAngryClickItem::Remove() {
+  GlobalBuffEventHolder::ON_BUFF_ENABLE.RemoveListeners(this);
+  StoreSceneClickableItem::Remove();
+  ObjectMgr::instance->Free(this);
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,13 @@
+#include "scene/guest/guest_comfort_item.h"
+
+#include "app/object_mgr.h"
+
+namespace Tamber::inline Scene {
+
+void GuestComfortItem::Init(Vec2 pos) {
+  constexpr double SECONDS = 1;
+  GetObject().SetPosition(pos);
+  CallLater(SECONDS, [this] { ObjectMgr::instance->Free(this); });
+}
+
+}  // namespace Tamber::inline Scene

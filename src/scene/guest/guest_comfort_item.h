@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/objects/object.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene {
+
+// What is seen for a moment over a guest who was comforted.
+class GuestComfortItem : public Component {
+ public:
+  COMPONENT(GuestComfortItem, Component)
+  void Init(Vec2 pos);
+};
+
+}  // namespace Tamber::inline Scene

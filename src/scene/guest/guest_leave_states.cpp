@@ -1,0 +1,121 @@
+#include "scene/guest/guest_leave_states.h"
+
+#include "app/audio/audio_mgr.h"
+#include "data/tables/guest_talk_config.h"
+#include "engine/platform/log.h"
+#include "scene/exit/guest_leave_line_up_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/home_screen.h"
+#include "scene/order/order_mgr.h"
+#include "scene/path/store_scene_path_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/table/seat.h"
+#include "services/ad_people_svr.h"
+#include "services/task_achievement_svr.h"
+
+namespace Tamber::inline Scene {
+
+namespace {
+
+// A seat on which somebody has bought is free again once the order is closed.
+void CloseOrder(Guest& guest) {
+  if (guest.data->orderCount < 1) return;
+  if (guest.seat) guest.seat->SetClean();
+  guest.facade->orderMgr->OrderComplete(guest.orderData);
+}
+
+}  // namespace
+
+void GuestStateEatDish::EnterState() {
+  guest.RemoveDemandItem();
+  guest.AniEat(1, [this] {
+    ++guest.data->orderCount;
+    if (!guest.noPay) Pay();
+    guest.walkAniState = GuestWalkAniEnum::WALK_HAPPY;
+    guest.Leave();
+  });
+}
+
+void GuestStateEatDish::Pay() {
+  using Key = TaskAchievementConditionKeyEnum;
+  const Vec2 place = guest.GetOrderBubblePos();
+  HomeScreen& home = HomeScreen::Current();
+  if (IsInNewestShowroom()) home.TryCreateHotSellStar(place);
+  guest.orderData->OrderSettle();
+  home.PlayOrderCompleteGetCoinAnim(guest.orderData->showEarnCoinText, place);
+  home.PlayCoinFlyToBar(place, 5);
+  if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
+  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::GUEST, Key::SERVE_NORMAL_GUEST, 1);
+  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR, Key::SELL_CAR_NUM, 1);
+}
+
+void GuestStateLeave::EnterState() {
+  if (IsInNewestShowroom()) AdPeopleSvr::INSTANCE->AddTodayLeaveGuestCount();
+  if (guest.walkAniState == GuestWalkAniEnum::WALK_ANGRY) {
+    WalkOutAngry();
+  } else {
+    WalkToTheExit();
+  }
+}
+
+void GuestStateLeave::WalkOutAngry() {
+  constexpr double COMPLAINT_SECONDS = 1;
+  const auto word =
+      GuestWordConfigAccessor::INSTANCE->RandomGuestAngryLeaveContent(guest.facade->GetSceneId());
+  if (word) guest.ShowWordBubbleByWord(*word, true);
+  guest.CallLater(COMPLAINT_SECONDS, [this] {
+    guest.AniWalkAngry();
+    guest.MoveTo(guest.facade->storeScenePathMgr->GetGuestAngryLeavePath(guest.data->seatIdx), [this] {
+      if (IsInNewestShowroom()) HomeScreen::Current().OnGuestAngryLeave();
+      guest.Remove();
+    });
+  });
+}
+
+void GuestStateLeave::WalkToTheExit() {
+  if (guest.walkAniState == GuestWalkAniEnum::WALK_HAPPY) {
+    guest.AniWalkHappy();
+  } else {
+    guest.AniWalk();
+  }
+  CloseOrder(guest);
+  guest.Clear();
+  guest.MoveTo(guest.facade->storeScenePathMgr->GetGuestLeavePath(guest.data->seatIdx), [this] {
+    guest.AniStand();
+    guest.facade->guestLeaveLineUpMgr->AddGuestInto(&guest);
+  });
+}
+
+void GuestStateLeave::ExitState() { guest.StopMovement(); }
+
+void GuestStateNoBuy::EnterState() { guest.SwitchState(GuestStateEnum::LEAVE_NO_BUY); }
+
+void GuestStateLeaveNoBuy::EnterState() {
+  constexpr float CLOSE = 0.05f;
+  const StoreScenePathMgr& paths = *guest.facade->storeScenePathMgr;
+  const Vec2 place = guest.personUI->Position();
+  const PathPoint* testDrive = paths.guestTestDrivePoint;
+  const PathPointList* way = nullptr;
+  if (testDrive && (testDrive->GetRanPos() - place).Length() <= CLOSE) {
+    way = paths.GetGuestAngryLeavePath(testDrive);
+  } else if (guest.seat) {
+    way = paths.GetGuestAngryLeavePath(guest.seat->SeatIdInScene());
+  } else {
+    LogError("should never happen!");
+    way = paths.GetGuestAngryLeavePath(paths.GetNearPathPoint(place));
+  }
+  const auto word =
+      GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(guest.facade->GetSceneId());
+  if (word) guest.ShowWordBubbleByWord(*word, false);
+  CloseOrder(guest);
+  guest.Clear();
+  guest.AniWalk();
+  guest.MoveTo(way, [this] {
+    if (IsInNewestShowroom()) AdPeopleSvr::INSTANCE->AddTodayLeaveGuestCount();
+    guest.Remove();
+  });
+}
+
+void GuestStateLeaveNoBuy::ExitState() { guest.StopMovement(); }
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,211 @@
+#include "scene/guest/guest_mgr.h"
+
+#include <algorithm>
+
+#include "app/events/user_events.h"
+#include "engine/objects/world.h"
+#include "engine/time/random.h"
+#include "engine/time/routine.h"
+#include "framework/random_util.h"
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/guest/small_dish_guest.h"
+#include "scene/home_screen.h"
+#include "scene/path/store_scene_path_mgr.h"
+#include "scene/person/skeleton_pool_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/seat.h"
+#include "scene/table/table_mgr.h"
+#include "services/chef_svr.h"
+#include "services/guest_svr.h"
+#include "services/hot_sell_svr.h"
+#include "services/test_drive_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Scene {
+
+using enum GuestStateEnum;
+
+constexpr int TICK_MS = 1000;
+
+void GuestMgr::Init() {
+  CallEvery(1, 1, [this] { Refresh(); });
+  HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &GuestMgr::HotSellState);
+  facade->onAllSkillFullStartLevel.AddListener(this, &GuestMgr::RefreshGuestSpeed);
+  facade->onAllSkillFullEndLevel.AddListener(this, &GuestMgr::RefreshGuestSpeed);
+}
+
+// Who is called may leave, and others come: they are walked through as they were.
+void GuestMgr::IterateGuestList(const std::function<void(Guest&)>& action) const {
+  for (const Ref<SmallDishGuest>& guest : std::vector(smallDishGuestList)) {
+    if (guest && !guest->GetObject().IsDestroyed()) action(*guest);
+  }
+}
+
+void GuestMgr::Refresh() {
+  IterateGuestList([](Guest& guest) { guest.Refresh(TICK_MS); });
+  TryAllotSeatToGuest();
+  constexpr float LOW_RATE = 0.5f;
+  guestLowTimeMs = GetGuestSeatRate() < LOW_RATE ? guestLowTimeMs + TICK_MS : 0;
+}
+
+void GuestMgr::SetGuestFlowEnable(bool state) {
+  isGuestFlowEnable = state;
+  IterateGuestList([=](Guest& guest) { guest.SetFlowState(state); });
+}
+
+void GuestMgr::Clear() {
+  IterateGuestList([](Guest& guest) { guest.Remove(); });
+  smallDishGuestList.clear();
+}
+
+Guest* GuestMgr::CreateSmallGuest() { return MakeGuest(false); }
+Guest* GuestMgr::CreateTestDriveSmallGuest() { return MakeGuest(true); }
+
+Guest* GuestMgr::MakeGuest(bool forTestDrive) {
+  const auto data = GuestSvr::INSTANCE->CreateSmallDishGuest(GetSceneId());
+  if (!data) return nullptr;
+  if (forTestDrive) data->roleId = TestDriveSvr::INSTANCE->GetGuestId();
+  Object* object = World::Current().Make("guest", StoreSceneMgr::instance->personHolder);
+  auto* guest = object->Add<SmallDishGuest>();
+  guest->GetObject().SetPosition(facade->storeScenePathMgr->GetGuestCreatePoint());
+  if (!guest->RealInit(facade, data)) return nullptr;
+  guest->canTestDrive = forTestDrive;
+  guest->canAngry = !HotSellSvr::INSTANCE->hotSelling;
+  smallDishGuestList.emplace_back(guest);
+  return guest;
+}
+
+void GuestMgr::SmallDishGuestRemove(SmallDishGuest* guest) {
+  if (!guest) return;
+  std::erase(smallDishGuestList, guest);
+  GuestSvr::INSTANCE->SmallDishGuestRemove(GetSceneId(), guest->data);
+  SkeletonPoolMgr::INSTANCE->RemoveGuestToPool(guest->data->roleId, guest->aniCtrl);
+  guest->GetObject().Destroy();
+}
+
+void GuestMgr::RemoveFirstChooseSeatGuest(GuestBase* guest) {
+  std::erase(firstChooseSeatSpecialGuest, guest);
+}
+
+void GuestMgr::TryAllotSeatToGuest() {
+  if (allotEnable <= 0) return;
+  std::erase_if(firstChooseSeatSpecialGuest, [](const Ref<GuestBase>& guest) { return !guest; });
+  if (!firstChooseSeatSpecialGuest.empty()) {
+    if (Seat* seat = FindSeatForSpecialGuest()) {
+      const Ref<GuestBase> first = firstChooseSeatSpecialGuest.front();
+      firstChooseSeatSpecialGuest.erase(firstChooseSeatSpecialGuest.begin());
+      first->ChooseSeat(seat, true);
+    }
+  } else if (Seat* seat = facade->tableMgr->GetRanVacancySeat()) {
+    facade->guestLineUpMgr->ReleaseOneGuest(seat);
+  }
+}
+
+// The very first one shall be seen.
+Seat* GuestMgr::FindSeatForSpecialGuest() const {
+  if (GuestSvr::INSTANCE->GetAllKingTotalServeNum() != 0) return facade->tableMgr->GetRanVacancySeat();
+  return facade->tableMgr->GetRanVacancySeatMatchCondition(
+      [](const Seat& seat) { return !seat.config.CheckHideByLeftUI(); });
+}
+
+int GuestMgr::GetGuestCnt() const { return static_cast<int>(smallDishGuestList.size()); }
+
+int GuestMgr::GetAimStateGuestCnt(GuestStateEnum state, int waitTimeMin) const {
+  return static_cast<int>(std::ranges::count_if(smallDishGuestList, [=](const Ref<SmallDishGuest>& guest) {
+    return guest && guest->GetState() == state && guest->data->enterStateTime >= waitTimeMin;
+  }));
+}
+
+int GuestMgr::GetInSceneGuestCnt() const {
+  return static_cast<int>(std::ranges::count_if(smallDishGuestList, [](const Ref<SmallDishGuest>& guest) {
+    return guest && guest->GetState() >= GO_TO_SEAT && guest->GetState() <= EAT_DISH;
+  }));
+}
+
+float GuestMgr::GetGuestSeatRate() const {
+  const std::size_t seats = facade->tableMgr->GetUnlockSeatList().size();
+  return seats == 0 ? 0 : static_cast<float>(GetInSceneGuestCnt()) / static_cast<float>(seats);
+}
+
+Guest* GuestMgr::GetBubbleWordGuest() const {
+  std::vector<Guest*> able;
+  IterateGuestList([&](Guest& guest) {
+    const bool isWaiting = guest.GetState() == WAIT_SERVE_DISH || guest.GetState() == EAT_DISH;
+    if (isWaiting && !guest.HadBubble() && !guest.IsAngry()) able.push_back(&guest);
+  });
+  return able.empty() ? nullptr : RandomUtil::RandomElement(able);
+}
+
+bool GuestMgr::CheckShowWaiterUpgradeTips() const {
+  constexpr float ANGRY_SHARE = 0.3f, WAITING_SHARE = 0.5f;
+  constexpr int LONG_MS = 3000;
+  const auto guests = static_cast<float>(GetInSceneGuestCnt());
+  const int angry = GetAimStateGuestCnt(WAIT_PLACE_ORDER_ANGRY, 0);
+  const int waiting = angry + GetAimStateGuestCnt(WAIT_PLACE_ORDER, LONG_MS);
+  return static_cast<float>(angry) > ANGRY_SHARE * guests ||
+         static_cast<float>(waiting) > WAITING_SHARE * guests;
+}
+
+bool GuestMgr::CheckShowChefUpgradeTips() const {
+  constexpr int LONG_MS = 5000;
+  const int guests = GetInSceneGuestCnt(), angry = GetAimStateGuestCnt(WAIT_COOK_DISH_ANGRY, 0);
+  if (guests == 0) return false;
+  return angry * 2 >= guests || angry + GetAimStateGuestCnt(WAIT_COOK_DISH, LONG_MS) >
+                                    2 * ChefSvr::INSTANCE->GetChefNumber(GetSceneId());
+}
+
+bool GuestMgr::CheckShowGuestUpgradeTips() const {
+  constexpr int LONG_MS = 5000;
+  return guestLowTimeMs >= LONG_MS;
+}
+
+void GuestMgr::RefreshGuestSpeed() {
+  IterateGuestList([](Guest& guest) { guest.UpdateSpeed(); });
+}
+
+void GuestMgr::HotSellState(bool state) {
+  RefreshGuestSpeed();
+  IterateGuestList([=](Guest& guest) {
+    guest.canAngry = !state;
+    if (guest.GetState() == WAIT_PLACE_ORDER_ANGRY) guest.SwitchState(WAIT_PLACE_ORDER);
+    if (guest.GetState() == WAIT_COOK_DISH_ANGRY) guest.SwitchState(WAIT_COOK_DISH);
+  });
+  if (state) {
+    StartRoutine(GetHotSellTenEqualEarning());
+  } else {
+    PayHotSell([](Guest& guest) { return guest.orderData->GetHotSellOrderFinalRealRestCoin(); });
+  }
+}
+
+Routine GuestMgr::GetHotSellTenEqualEarning() {
+  constexpr double STEP = 0.5;
+  co_await Seconds(STEP);
+  co_await Seconds(STEP);
+  while (HotSellSvr::INSTANCE->hotSelling) {
+    PayHotSell([](Guest& guest) {
+      if (dice.Real(0, 1) > 0.5f) HomeScreen::Current().PlayHotSellCoinFly(guest.GetOrderBubblePos());
+      return guest.orderData->GetHotSellEachRealGetCoin();
+    });
+    co_await Seconds(STEP);
+  }
+}
+
+void GuestMgr::PayHotSell(const std::function<BigNumber(Guest&)>& share) {
+  BigNumber sum;
+  IterateGuestList([&](Guest& guest) {
+    if (guest.CanDoHotSellSettle()) sum = sum + share(guest);
+  });
+  UserSvr::INSTANCE->IncreaseCoin(sum, CoinIncreaseReasonEnum::HOT_SELL_EARNING, true);
+  UserSvr::INSTANCE->IncreaseExp(sum);
+  HomeScreen::Current().IncreaseHotSellRealEarn(sum);
+}
+
+std::string GuestMgr::GetGuestAniName(GuestAniEnum ani) {
+  static constexpr const char* NAMES[] = {"",     "walk", "angry_walk", "walk",    "angry",     "stop",
+                                          "stop", "stop", "stop",       "receive", "touch_car", "dialogue"};
+  const auto index = static_cast<std::size_t>(ani);
+  return index < std::size(NAMES) ? NAMES[index] : "";
+}
+
+}  // namespace Tamber::inline Scene

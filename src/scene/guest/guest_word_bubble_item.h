@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/time/tween.h"
+#include "engine/types/multicast_event.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/label.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene {
+
+// What somebody says, over his head, for a few seconds.
+class GuestWordBubbleItem : public Component {
+ public:
+  Ref<Object> normalPart, angryPart;
+  Ref<Label> wordText, angryWordText;
+  COMPONENT(GuestWordBubbleItem, Component, normalPart, angryPart, wordText, angryWordText)
+
+  MulticastEvent<> onBubbleRemove;  // told once
+
+  // The word is a language key, in which {0} stands for a car of the showroom.
+  void Init(int sceneId, const std::string& theWord, bool angry);
+  void Remove();
+
+ private:
+  void RefreshUI();
+  void ScaleAni();
+
+  bool hadUsed = false;
+  std::string word;
+  int sceneIdx = 0;
+  RoutineHandle removeCor;
+  TweenHandle scaleTweener;
+};
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "scene/guest/guest.h"
+
+namespace Tamber::inline Scene {
+
+// A guest in the figure of his character.
+class SmallDishGuest : public Guest {
+ public:
+  COMPONENT(SmallDishGuest, Guest)
+
+  // False when there is no such figure; he is gone then.
+  bool RealInit(StoreSceneFacade* curFacade, std::shared_ptr<SmallDishGuestData> guestData);
+  void Remove() override;
+};
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,85 @@
+#include "scene/store_scene_facade.h"
+
+#include <array>
+
+#include "app/object_mgr.h"
+#include "engine/objects/template.h"
+#include "engine/platform/log.h"
+#include "fmt/format.h"
+#include "scene/guest/demand_item.h"
+#include "scene/guest/guest_angry_click_item.h"
+#include "scene/guest/guest_comfort_item.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/guest/guest_word_mgr.h"
+#include "scene/order/order_mgr.h"
+#include "scene/staff/task_mgr.h"
+#include "scene/staff/waiter_mgr.h"
+#include "scene/store_scene_layout.h"
+
+namespace Tamber::inline Scene {
+
+std::string StoreSceneFacade::LayoutPath(int sceneId) {
+  return fmt::format("StoreScene/StoreSceneLayout/StoreSceneLayout_{}", sceneId);
+}
+
+void StoreSceneFacade::ActiveScene() {
+  LoadLayout();
+  if (!sceneLayout) return;
+  hadActive = true;
+  guestMgr = GetObject().Add<GuestMgr>();
+  waiterMgr = GetObject().Add<WaiterMgr>();
+  orderMgr = GetObject().Add<OrderMgr>();
+  taskMgr = GetObject().Add<TaskMgr>();
+  guestWordMgr = GetObject().Add<GuestWordMgr>();
+  // Each finds those before it ready.
+  const std::array<AbstractStoreSceneComponent*, 12> managers{
+      storeScenePathMgr,   kitchenMgr,      tableMgr,        orderMgr, taskMgr,   guestLineUpMgr,
+      guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, guestMgr, waiterMgr, guestWordMgr};
+  for (AbstractStoreSceneComponent* manager : managers) manager->facade = this;
+  for (AbstractStoreSceneComponent* manager : managers) manager->Init();
+}
+
+void StoreSceneFacade::LoadLayout() {
+  sceneLayout = Instantiate<StoreSceneLayout>(LayoutPath(GetSceneId()), &GetObject());
+  if (!sceneLayout) {
+    LogError("showroom {0} has no layout", GetSceneId());
+    return;
+  }
+  storeScenePathMgr = sceneLayout->storeScenePathMgr;
+  tableMgr = sceneLayout->tableMgr;
+  kitchenMgr = sceneLayout->kitchenMgr;
+  guestLineUpMgr = sceneLayout->guestLineUpMgr;
+  guestLeaveLineUpMgr = sceneLayout->guestLeaveLineUpMgr;
+  informationDesk = sceneLayout->informationDesk;
+  waiterLineUpMgr = sceneLayout->waiterLineUpMgr;
+}
+
+void StoreSceneFacade::SetRunning(bool isRunning) {
+  if (!hadActive) return;
+  if (guestMgr->IsGuestFlowEnable() != isRunning) guestMgr->SetGuestFlowEnable(isRunning);
+  if (waiterMgr->IsWaiterFlowEnable() != isRunning) waiterMgr->SetWaiterFlowEnable(isRunning);
+  if (guestLineUpMgr->IsGuestCreateEnable() != isRunning) guestLineUpMgr->SetGuestCreateEnable(isRunning);
+  if (kitchenMgr->IsChefFlowEnable() != isRunning) kitchenMgr->SetChefFlowEnable(isRunning);
+}
+
+void StoreSceneFacade::Clear() {
+  if (!hadActive) return;
+  guestMgr->Clear();
+  kitchenMgr->Clear();
+}
+
+SeatItem* StoreSceneFacade::GetSeatItem() { return ObjectMgr::instance->Get<SeatItem>(seatItemHolder); }
+
+DemandItem* StoreSceneFacade::GetDemandItem() {
+  return ObjectMgr::instance->Get<DemandItem>(orderBubbleHolder);
+}
+
+GuestAngryClickItem* StoreSceneFacade::CreateGuestAngryClickItem() {
+  return ObjectMgr::instance->Get<GuestAngryClickItem>(guestAngryClickItemHolder);
+}
+
+GuestComfortItem* StoreSceneFacade::CreateGuestComfortItem() {
+  return ObjectMgr::instance->Get<GuestComfortItem>(guestComfortItemHolder);
+}
+
+}  // namespace Tamber::inline Scene

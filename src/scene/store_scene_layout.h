@@ -1,0 +1,27 @@
+#pragma once
+
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/entrance/information_desk.h"
+#include "scene/exit/guest_leave_line_up_mgr.h"
+#include "scene/kitchen/kitchen_mgr.h"
+#include "scene/path/store_scene_path_mgr.h"
+#include "scene/staff/waiter_line_up_mgr.h"
+#include "scene/table/table_mgr.h"
+
+namespace Tamber::inline Scene {
+
+// The top of a showroom's layout: names the parts that the showroom is run with.
+class StoreSceneLayout : public Component {
+ public:
+  Ref<StoreScenePathMgr> storeScenePathMgr;
+  Ref<TableMgr> tableMgr;
+  Ref<KitchenMgr> kitchenMgr;
+  Ref<GuestLineUpMgr> guestLineUpMgr;
+  Ref<GuestLeaveLineUpMgr> guestLeaveLineUpMgr;
+  Ref<InformationDesk> informationDesk;
+  Ref<WaiterLineUpMgr> waiterLineUpMgr;
+  COMPONENT(StoreSceneLayout, Component, storeScenePathMgr, tableMgr, kitchenMgr, guestLineUpMgr,
+            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr)
+};
+
+}  // namespace Tamber::inline Scene
