@@ -15,6 +15,7 @@
 #include "scene/staff/task_mgr.h"
 #include "scene/staff/waiter_mgr.h"
 #include "scene/store_scene_layout.h"
+#include "scene/table/table_unlock_item.h"
 
 namespace Tamber::inline Scene {
 
@@ -72,6 +73,10 @@ SeatItem* StoreSceneFacade::GetSeatItem() { return ObjectMgr::instance->Get<Seat
 
 DemandItem* StoreSceneFacade::GetDemandItem() {
   return ObjectMgr::instance->Get<DemandItem>(orderBubbleHolder);
+}
+
+TableUnlockItem* StoreSceneFacade::GetTableUnlockItem() {
+  return ObjectMgr::instance->Get<TableUnlockItem>(&GetObject());
 }
 
 GuestAngryClickItem* StoreSceneFacade::CreateGuestAngryClickItem() {

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/objects/component.h"
+#include "engine/objects/object.h"
 #include "engine/types/geometry.h"
 
 namespace engine {
