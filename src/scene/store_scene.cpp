@@ -60,7 +60,10 @@ void StoreScene::Prepare(int sceneId) {
   PrepareTemplate(StoreSceneFacade::LayoutPath(sceneId));
 }
 
-void StoreScene::OnCreate() { facade = Get<StoreSceneFacade>(); }
+void StoreScene::OnCreate() {
+  facade = Get<StoreSceneFacade>();
+  facade->storeScene = this;
+}
 
 void StoreScene::Init(const std::shared_ptr<StoreSceneData>& data) {
   const int sceneId = data->sceneId;

@@ -33,12 +33,13 @@ class WaiterMgr;
 // happens. Events that concern more than this showroom go over the holders of app/events.
 class StoreSceneFacade : public Component {
  public:
-  Ref<StoreScene> storeScene;
   // Parents of pooled objects.
   Ref<Object> guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder, guestAngryClickItemHolder,
       guestComfortItemHolder;
-  FIELDS_OF(StoreSceneFacade, Component)
+  COMPONENT(StoreSceneFacade, Component, guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder,
+            guestAngryClickItemHolder, guestComfortItemHolder)
 
+  Ref<StoreScene> storeScene;
   std::shared_ptr<StoreSceneData> storeSceneData;
   bool hadActive = false;            // the showroom is open, and all below is there
   bool hadBigStomachKing = false;    // a special guest, for whom life goes on even far from the camera
