@@ -1,6 +1,7 @@
 #include "scene/kitchen/bbq_desk.h"
 
 #include "app/texture_mgr.h"
+#include "engine/objects/object.h"
 
 namespace Tamber::inline Scene {
 

@@ -61,7 +61,6 @@ void Table::SetOrderLayer() {
   carDB->sortingOrder = baseOrder;
   sellCoinCanvas->sortingOrder = baseOrder;
   arenaDB->sortingOrder = baseOrder - 1;
-  arenaSpriteRenderer->sortingOrder = baseOrder - 1;
 }
 
 void Table::PlaceClickMask() {

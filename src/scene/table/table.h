@@ -6,7 +6,6 @@
 
 #include "data/tables/car_config.h"
 #include "engine/armature/armature.h"
-#include "engine/drawing/sprite_renderer.h"
 #include "engine/particles/particles.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/label.h"
@@ -25,8 +24,7 @@ class Table : public Component {
  public:
   using Action = std::function<void()>;
 
-  Ref<SpriteRenderer> arenaSpriteRenderer;  // behind the stand
-  Ref<Object> carDBParent;                  // where the car stands
+  Ref<Object> carDBParent;  // where the car stands
   Ref<Armature> carDB;
   Ref<Armature> arenaDB;       // the stand
   Ref<Object> carUpgradeText;  // where the name of a new version appears
@@ -35,8 +33,8 @@ class Table : public Component {
   Ref<Particles> carLightEffect1, carLightEffect2;
   Ref<Canvas> sellCoinCanvas;    // the label with what models and skins add to the price
   Ref<Label> extraSellCoinText;  // its parent is hidden while that is nothing
-  COMPONENT(Table, Component, arenaSpriteRenderer, carDBParent, carDB, arenaDB, carUpgradeText, carClickMask,
-            carLightEffectParent, carLightEffect1, carLightEffect2, sellCoinCanvas, extraSellCoinText)
+  COMPONENT(Table, Component, carDBParent, carDB, arenaDB, carUpgradeText, carClickMask, carLightEffectParent,
+            carLightEffect1, carLightEffect2, sellCoinCanvas, extraSellCoinText)
 
   void Init(StoreSceneFacade* sceneFacade, int id, int smallDishId);
 
