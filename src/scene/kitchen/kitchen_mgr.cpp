@@ -25,6 +25,7 @@ void KitchenMgr::Init() {
   static constexpr float PRESS_DEPTH = 42;
   UpdateAllChef();
   kitchenWaitingOrderListView->facade = facade;
+  kitchenWaitingOrderListView->UpdateView();
   dishTable->UpdateData(facade);
   mouseDownAddSpeedMask->SetLayerOrder(PRESS_DEPTH);
   RefreshFanWork();
