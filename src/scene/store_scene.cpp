@@ -67,6 +67,7 @@ void StoreScene::OnCreate() {
 
 void StoreScene::Init(const std::shared_ptr<StoreSceneData>& data) {
   const int sceneId = data->sceneId;
+  GetObject().name = fmt::format("StoreScene_{}", sceneId);
   facade->storeSceneData = data;
   sceneBgSpriteRenderer->SetSprite(FindBackground(sceneId));
   road->SetSprite(FindRoad(sceneId));

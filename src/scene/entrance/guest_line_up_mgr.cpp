@@ -163,7 +163,7 @@ void GuestLineUpMgr::UpdateShowingLineUpGuestPos() {
   for (std::size_t i = 0; i < count; ++i) {
     Guest& guest = *curShowLineUpGuestList[i];
     const Vec2 place = lineUpStandPoint[i]->Position();
-    if ((place - guest.GetOrderBubblePos()).Length() < CLOSE) continue;
+    if ((place - Vec2(guest.personUI->Position())).Length() < CLOSE) continue;
     guest.AniWalk();
     guest.MoveTo(place, [&guest] {
       guest.AniStand();

@@ -4,6 +4,7 @@
 #include "app/audio/audio_mgr.h"
 #include "app/events/showroom_events.h"
 #include "app/object_mgr.h"
+#include "effects/effect_mgr.h"
 #include "scene/guest/demand_item.h"
 #include "scene/guest/guest_angry_click_item.h"
 #include "scene/guest/guest_comfort_item.h"
@@ -11,7 +12,6 @@
 #include "scene/guest/guest_states.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/home_screen.h"
-#include "scene/kitchen/fly_order_item.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/person/person_speed_mgr.h"
@@ -70,6 +70,11 @@ void Guest::SetPos(Vec2 pos) {
   ResetSortLayer();
 }
 
+Vec2 Guest::GetOrderBubblePos() const {
+  constexpr Vec2 HEAD{0, 1.6f};
+  return Vec2(personUI->Position()) + HEAD;
+}
+
 void Guest::TakeSeat(Seat* guestSeat) {
   if (seat) seat->GuestLeave(this);
   seat = guestSeat;
@@ -125,13 +130,14 @@ void Guest::PlaceOrderSuccess() {
 
 void Guest::PlayNormalOrderEffect() {
   KitchenMgr& kitchen = *facade->kitchenMgr;
-  FlyOrderItem::Fly(orderData, GetOrderBubblePos(), kitchen.GetWaitingOrderListViewPos(), true,
-                    [facade = facade, order = orderData] {
-                      if (!facade) return;
-                      HomeScreen::Current().PlayAnimAfterOrderFlyToOrderDesk(
-                          facade->kitchenMgr->GetKitchenWaitingOrderListLastItemPos());
-                      facade->orderMgr->OrderPlaceOrder(order);
-                    });
+  const auto arrive = [facade = facade, order = orderData] {
+    if (!facade) return;
+    EffectMgr::instance->PlayAnimAfterOrderFlyToOrderDesk(
+        facade->kitchenMgr->GetKitchenWaitingOrderListLastItemPos());
+    facade->orderMgr->OrderPlaceOrder(order);
+  };
+  EffectMgr::instance->PlayOrderFly(facade->GetSceneId(), GetOrderBubblePos(),
+                                    kitchen.GetWaitingOrderListViewPos(), true, arrive);
 }
 
 void Guest::ServeDishSuccess() {

@@ -44,7 +44,7 @@ class Guest : public GuestBase {
   void Clear();  // he gives his seat free, and what floats above him goes
 
   void SetPos(Vec2 pos);
-  Vec2 GetOrderBubblePos() const { return personUI->Position(); }
+  Vec2 GetOrderBubblePos() const;  // over his head
   void ChooseSeat(Seat* guestSeat, bool goToSeat) override;
   void ChooseSeatAd(Seat* guestSeat);
   void ChooseSeatColorEgg(Seat* guestSeat);

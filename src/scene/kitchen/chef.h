@@ -1,10 +1,10 @@
 #pragma once
 
 #include "data/records/staff_data.h"
+#include "effects/fly_order_item.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/ui/image.h"
 #include "scene/kitchen/bbq_desk.h"
-#include "scene/kitchen/fly_order_item.h"
 #include "scene/order/order_data.h"
 #include "scene/person/person_base.h"
 

@@ -130,19 +130,6 @@ void Waiter::MoveToSeat(int seatId, Action complete, const PathPoint* startPoint
          [=, this, target = seat->WaiterPos()] { MoveTo(target, complete); });
 }
 
-// Past the kitchen rather than through it.
-void Waiter::MoveToCleanPos(int seatId, Action complete, const PathPoint* startPoint) {
-  const Seat* seat = facade->tableMgr->GetAimSeat(seatId);
-  if (!seat) return;
-  const StoreScenePathMgr& paths = *facade->storeScenePathMgr;
-  if (!startPoint) startPoint = paths.GetNearPathPoint(GetObject().Position());
-  const PathPointList* found = paths.GetToSeatPath(seatId, startPoint);
-  PathPointList way = found ? *found : PathPointList{};
-  std::erase(way, paths.getDishPoint.Get());
-  AniWalk();
-  MoveTo(&way, [this, target = seat->WaiterCleanPos(), complete] { PersonBase::MoveTo(target, complete); });
-}
-
 // ---- Looks ----
 
 void Waiter::Play(WaiterAniEnum ani, int playTime, Action complete) {

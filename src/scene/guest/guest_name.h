@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/text/world_text.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene {
+
+class Guest;
+
+// The name of a visitor who is somebody.
+class GuestName : public Component {
+ public:
+  Ref<WorldText> nameText;
+  COMPONENT(GuestName, Component, nameText)
+
+  void Init(Guest& visitor);
+  void SetOrderLayer(const Guest& visitor);  // whenever he has moved
+  void Remove();
+};
+
+}  // namespace Tamber::inline Scene
