@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/objects/object.h"
-#include "engine/time/game_time.h"
 #include "framework/names.h"
 
 namespace Quillon::inline UI {
@@ -14,10 +13,7 @@ class AutoRotate : public Component {
 
   void SetSpeed(float speed) { speedRate = speed; }  // 1 is the usual one
 
-  void OnFrame() override {
-    const float turn = rotateSpeed * speedRate * static_cast<float>(gameTime.delta);
-    GetObject().SetLocalRotation(GetObject().LocalRotation() + Vec3(0, 0, turn));
-  }
+  void OnFrame() override;
 
  private:
   float speedRate = 1;

@@ -13,15 +13,10 @@ class ScaleButton : public Component {
   float duration = 0.3f;
   COMPONENT(ScaleButton, Component, scale, duration)
 
-  void OnCreate() override {
-    if (auto* button = Get<Button>()) button->onClick.AddListener(this, &ScaleButton::Swell);
-  }
+  void OnCreate() override;
 
  private:
-  void Swell() {
-    if (scaleTweener) scaleTweener->Complete();
-    scaleTweener = tween::PunchScale(&GetObject(), {scale, scale, scale}, duration, 1);
-  }
+  void Swell();
 
   TweenHandle scaleTweener;
 };
@@ -31,7 +26,7 @@ class ScaleImg : public Component {
  public:
   COMPONENT(ScaleImg, Component)
 
-  void OnCreate() override { tween::PunchScale(&GetObject(), {0.5f, 0.5f, 0.5f}, 0.8f, 1)->SetLoops(-1); }
+  void OnCreate() override;
 };
 
 }  // namespace Quillon::inline UI

@@ -61,7 +61,11 @@ void Image::DrawFilled(Brush& brush, const Box& box) const {
   if (fill == Fill::FROM_TOP) part.y = 1 - amount;
   const Box at{box.x + part.x * box.width, box.y + part.y * box.height, part.width * box.width,
                part.height * box.height};
-  brush.Draw(*sprite_, GetObject().ToWorld(), at, color, part);
+  if (border != Box()) {  // a bar keeps its round ends
+    brush.DrawSliced(*sprite_, GetObject().ToWorld(), at, color, border);
+  } else {
+    brush.Draw(*sprite_, GetObject().ToWorld(), at, color, part);
+  }
 }
 
 }  // namespace engine
