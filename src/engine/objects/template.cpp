@@ -285,13 +285,17 @@ namespace {
 
 // Everything is set and tied together while it sleeps in the workshop; moving it to its place wakes it.
 template <class Read>
-Object* Build(Object* parent, Complaints& complaints, Read&& read) {
+Object* Build(Object* parent, Complaints& complaints, Read&& read, bool isWholeOnly = false) {
   TemplateReader reader(complaints);
   Object* workshop = World::Current().Workshop();
   workshop->SetLayer(parent ? parent->GetLayer() : 0);  // which all that is made in it takes over
   Object* object = read(reader, workshop);
   if (!object) return nullptr;
   reader.Bind(object);
+  if (isWholeOnly && !complaints.empty()) {
+    object->Destroy();
+    return nullptr;
+  }
   object->SetParent(parent);
   return object;
 }
@@ -308,6 +312,12 @@ Object* Instantiate(std::string_view path, Object* parent) {
   Object* object = Build(parent, complaints,
                          [&](TemplateReader& reader, Object* holder) { return reader.Read(path, holder); });
   return Logged(object, complaints);
+}
+
+Object* InstantiateWhole(std::string_view path, Object* parent) {
+  Complaints complaints;
+  const auto read = [&](TemplateReader& reader, Object* holder) { return reader.Read(path, holder); };
+  return Logged(Build(parent, complaints, read, true), complaints);
 }
 
 Object* InstantiateLike(const Object* original, Object* parent) {

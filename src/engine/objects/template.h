@@ -42,6 +42,9 @@ namespace engine {
 // broken.
 Object* Instantiate(std::string_view path, Object* parent = nullptr);
 
+// The same, but null when anything in it is missing or broken: for what the game can't do without.
+Object* InstantiateWhole(std::string_view path, Object* parent = nullptr);
+
 // A copy of an object made from a template, as the template made it.
 Object* InstantiateLike(const Object* original, Object* parent = nullptr);
 

@@ -63,7 +63,7 @@ void World::SwitchScene() {
   sceneName_ = std::exchange(nextScene_, {});
   for (const auto& object : scene_->children_) object->Destroy();
   DestroyMarked();
-  Instantiate("Scene/" + sceneName_);
+  hasLostScene_ = !InstantiateWhole("Scene/" + sceneName_);
 }
 
 void World::Frame(double realSeconds) {

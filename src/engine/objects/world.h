@@ -27,6 +27,7 @@ class World {
   // At the end of the frame destroys the current scene and instantiates the template "Scene/<name>".
   void LoadScene(std::string name);
   const std::string& SceneName() const { return sceneName_; }
+  bool HasLostScene() const { return hasLostScene_; }  // its template is broken: the game can't go on
 
   // One frame that took that many real seconds. Everything but drawing happens in here.
   void Frame(double realSeconds);
@@ -37,7 +38,9 @@ class World {
   Object* Workshop() const { return workshop_; }  // inactive: things are put together here before they wake
   Object* Find(std::string_view name) const;      // an active object anywhere
   // Calls that once, at the end of this frame, unless the owner is gone by then.
-  void BeforeDrawing(Tracked* owner, std::function<void()> call) { beforeDrawing_.emplace_back(owner, std::move(call)); }
+  void BeforeDrawing(Tracked* owner, std::function<void()> call) {
+    beforeDrawing_.emplace_back(owner, std::move(call));
+  }
 
   // Calls a method of any component of the named object; false, with a log line, when there is none.
   bool SendMessage(std::string_view objectName, std::string_view method, const std::string& text);
@@ -68,6 +71,7 @@ class World {
   Object* workshop_ = nullptr;
   std::string sceneName_;
   std::string nextScene_;
+  bool hasLostScene_ = false;
   std::vector<Component*> frames_;  // null where a component has left; closed up between frames
   std::vector<Component*> fixedSteps_;
   std::vector<Ref<Component>> starting_;

@@ -4,12 +4,15 @@
 #include <cstdlib>
 #include <iostream>
 
+#include "engine/objects/template.h"
+
 namespace engine {
 
 namespace {
 
 std::filesystem::path DefaultDataFolder() {
-  if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::filesystem::path(data) / "showroom";
+  if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data)
+    return std::filesystem::path(data) / "showroom";
   if (const char* home = std::getenv("HOME"); home && *home) {
     return std::filesystem::path(home) / ".local/share/showroom";
   }
@@ -23,18 +26,27 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
   options.dataFolder = DefaultDataFolder();
   std::string size;
   CLI::App app("Run a chain of car showrooms.", "showroom");
-  app.add_option("--data", options.dataFolder, "Folder of the saved game")->type_name("DIR");
+  app.add_option("--data", options.dataFolder, "Folder of the saved game")
+      ->type_name("DIR")
+      ->check([](const std::string& text) { return text.empty() ? "a folder has a name" : ""; });
   app.add_option("--size", size, "Size of the window, for example 750x1334")
       ->type_name("WxH")
       ->check([](const std::string& text) {
+        constexpr int LEAST = 100, MOST = 8000;
         int width = 0, height = 0;
         char rest = 0;
         const bool isSize = std::sscanf(text.c_str(), "%5dx%5d%c", &width, &height, &rest) == 2;
-        return isSize && width >= 100 && height >= 100 ? "" : "a size looks like 750x1334";
+        if (!isSize || width < LEAST || height < LEAST) return "a size looks like 750x1334";
+        return width > MOST || height > MOST ? "no side may be longer than 8000" : "";
       });
   app.add_option("--language", options.language, "zh_CN or zh_TW")->check(CLI::IsMember({"zh_CN", "zh_TW"}));
-  app.add_option("--scene", options.scene, "Open this scene instead of the game's first")->type_name("NAME");
-  app.add_flag("--headless", options.isHeadless, "No window and no sound; as fast as it goes, 60 frames a second");
+  app.add_option("--scene", options.scene, "Open this scene instead of the game's first")
+      ->type_name("NAME")
+      ->check([](const std::string& name) {
+        return HasTemplate("Scene/" + name) ? "" : "there is no scene " + name;
+      });
+  app.add_flag("--headless", options.isHeadless,
+               "No window and no sound; as fast as it goes, 60 frames a second");
   app.add_option("--play", options.playFile, "Follow the steps of this script")
       ->type_name("FILE")
       ->check(CLI::ExistingFile);
