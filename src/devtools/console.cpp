@@ -1,6 +1,7 @@
 #include "devtools/console.h"
 
 #include "engine/objects/template.h"
+#include "engine/types/texts.h"
 
 namespace Quillon::inline Util {
 
@@ -80,12 +81,7 @@ void ConsoleWindow::ShowLines() {
     constexpr std::size_t LONGEST = 400;  // bytes; some lines hold a whole table
     std::string text = message->message;
     if (message->type == LogType::EXCEPTION) text += " || " + message->stackTrace;
-    if (text.size() > LONGEST) {
-      std::size_t end = LONGEST;
-      while ((text[end] & 0xC0) == 0x80) --end;  // not in the middle of a character
-      text.resize(end);
-    }
-    label->SetText(text);
+    label->SetText(std::string(Shorten(text, LONGEST)));
   }
   for (std::size_t i = used; i < lines->ChildCount(); ++i) lines->Child(i)->SetActive(false);
 }

@@ -14,12 +14,17 @@ class ConfigUtil {
   // broken.
   template <class T>
   static T LoadJson(const std::string& path) {
-    if (const std::shared_ptr<T> stored = JsonUtil::ToObject<T>(LoadStored(path))) return std::move(*stored);
-    LogError("get config at path:{0} from storage fail", path);
+    const std::string newer = LoadStored(path);
+    if (const std::shared_ptr<T> stored = JsonUtil::ToObject<T>(newer)) return std::move(*stored);
     T table;
     const bool isRead = ReadShipped(path, engine::TypeOf<T>(), &table);
     if (!isRead) table = T();
-    LogError("get config:{0} from resources instead", isRead ? JsonUtil::ToString(table) : "null");
+    if (newer.empty()) {
+      engine::LogInfoOnce("no server has sent newer tables than those that came with the game");
+    } else {
+      LogError("get config at path:{0} from storage fail", path);
+      LogError("get config:{0} from resources instead", isRead ? JsonUtil::ToString(table) : "null");
+    }
     return table;
   }
 

@@ -29,12 +29,13 @@ std::string FindLost(const json& table, const json& records, const std::string& 
   return "";
 }
 
-// Every table that came with the game is read whole, in the order of the registry, and fits together.
+// Every table that came with the game is read whole, in the order of the registry, and fits together. The log
+// tells what was read in the place of a broken newer copy.
 TEST(ShippedTables, Load) {
   std::vector<std::string> order, faults;
   ConfigUtil::LoadStored = [&](const std::string& key) {
     order.push_back(key);
-    return std::string();
+    return std::string("{");
   };
   LogSink sink([&](LogType type, const std::string& line, const std::string&) {
     const std::string read = "get config:", from = " from resources instead";
@@ -43,7 +44,7 @@ TEST(ShippedTables, Load) {
       const std::string lost =
           FindLost(json::parse(ReadResource(order.back()).value_or("{}")), records, order.back());
       if (!lost.empty()) faults.push_back(lost);
-    } else if (type != LogType::LOG && !line.starts_with("get config")) {
+    } else if (type != LogType::LOG && !line.starts_with("get config") && !line.ends_with("content:[{]")) {
       faults.push_back(line);
     }
   });

@@ -55,7 +55,6 @@ TEST_F(Tables, TheNewerCopyWinsUnlessItIsBroken) {
 TEST_F(Tables, AMissingOrBrokenTableIsNamedAndEmpty) {
   EXPECT_TRUE(Load().empty());
   EXPECT_TRUE(log.Has("the table rows is missing"));
-  EXPECT_TRUE(log.Has("get config:null from resources instead"));
   Ship(R"([{"id":1},{"id":[]}])");
   EXPECT_TRUE(Load().empty());
   EXPECT_TRUE(log.Has("the table rows is broken: [1].id: no fitting integer: []"));

@@ -5,7 +5,10 @@
 
 #include <algorithm>
 #include <mutex>
+#include <set>
 #include <thread>
+
+#include "engine/types/texts.h"
 
 namespace engine {
 
@@ -55,11 +58,18 @@ void WriteLog(LogType type, const std::string& message, const std::string& stack
     Waiting::Get().lines.emplace_back(type, message);
     return;
   }
-  Output().log(LevelOf(type), "{}", message);
+  constexpr std::size_t LONGEST = 400;
+  const std::string_view shown = Shorten(message, LONGEST);
+  Output().log(LevelOf(type), "{}{}", shown, shown.size() < message.size() ? "..." : "");
   const std::vector<LogSink*> sinks = Sinks();  // a sink may come or go while it is told
   for (LogSink* sink : sinks) {
     if (std::ranges::count(Sinks(), sink)) sink->receive(type, message, stackTrace);
   }
+}
+
+void LogInfoOnce(const std::string& message) {
+  static std::set<std::string> said;
+  if (said.insert(message).second) WriteLog(LogType::LOG, message);
 }
 
 void PassOnLog() {

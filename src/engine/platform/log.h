@@ -12,8 +12,9 @@ namespace engine {
 
 ENUMERATION(LogType, ERROR, ASSERT, WARNING, LOG, EXCEPTION)
 
-// Writes one line to the log: to standard output (unless switched off) and to every sink. What the threads in
-// the background have to say is written by PassOnLog, so that sinks need not expect it at any time.
+// Writes one line to the log: to standard output (unless switched off), where only its beginning is shown,
+// and to every sink. What the threads in the background have to say is written by PassOnLog, so that sinks
+// need not expect it at any time.
 void WriteLog(LogType type, const std::string& message, const std::string& stackTrace = {});
 void PassOnLog();  // called in every frame
 
@@ -22,6 +23,8 @@ template <class... Args>
 void LogInfo(fmt::format_string<Args...> text, Args&&... args) {
   WriteLog(LogType::LOG, fmt::format(text, std::forward<Args>(args)...));
 }
+// What holds for the whole run, and need not be said again.
+void LogInfoOnce(const std::string& message);
 template <class... Args>
 void LogWarning(fmt::format_string<Args...> text, Args&&... args) {
   WriteLog(LogType::WARNING, fmt::format(text, std::forward<Args>(args)...));

@@ -15,9 +15,10 @@ void BaseHttpServer::Send(bool isPost, const std::string& uri, const HttpFields&
                           HttpUtil::Callback callback, int timeoutSecond) const {
   HttpFields header = GetHeader();
   HttpFields params = MergeCommonParams(originParamDict);
-  if (apiSign && signPosition == HttpSignPosition::SIGN_HEADER) {
+  const bool isSigned = apiSign && !serverDomain.empty();
+  if (isSigned && signPosition == HttpSignPosition::SIGN_HEADER) {
     header = HttpSignUtil::SignHeader(appId, appSecret, header, params);
-  } else if (apiSign) {
+  } else if (isSigned) {
     params = HttpSignUtil::SignParam(appId, appSecret, params);
   }
   if (urlEncodeParam) {

@@ -4,6 +4,13 @@
 
 namespace Quillon::inline Util {
 
+namespace {
+
+// Without one in the settings an address has no beginning.
+bool HasServer(const std::string& url) { return url.find("://") != std::string::npos; }
+
+}  // namespace
+
 void HttpUtil::Init() {
   LogInfo("HttpUtil Init");
   if (instance) {
@@ -41,10 +48,11 @@ void HttpUtil::Send(HttpRequest request, Callback callback) {
       LogInfo("Request success, Response={0}", answer.body);
       if (callback) callback->OnSuccess(answer.body);
     } else {
-      LogWarning("Request fail, url={0}, error={1}", url, answer.error);
+      if (HasServer(url)) LogWarning("Request fail, url={0}, error={1}", url, answer.error);
       if (callback) callback->OnFail(answer.status, answer.error);
     }
   };
+  if (!HasServer(request.url)) LogInfoOnce("no server is set, so requests fail");
   if (instance) {
     instance->client.Send(std::move(request));
   } else {
