@@ -86,6 +86,15 @@ TEST_F(Http, RequestsRunSideBySideAndCanBeDropped) {
   EXPECT_EQ(answers[1].body, "GET /second");
 }
 
+TEST_F(Http, RequestsLeaveBeforeTheEnd) {
+  client.Send({server.Url() + "/last", {}, {}, 0, Keep()});
+  HttpClient::SendBefore(10);
+  EXPECT_TRUE(answers.empty());
+  client.Poll();
+  ASSERT_EQ(answers.size(), 1u);
+  EXPECT_EQ(answers[0].body, "GET /last");
+}
+
 // Anybody can sign a certificate for himself.
 TEST_F(Http, AServerMustProveWhoItIs) {
   const TemporaryFolder folder;

@@ -2,6 +2,7 @@
 
 #include "data/enums/application_enums.h"
 #include "data/settings.h"
+#include "engine/platform/application.h"  // which must be there before the environment is found out
 #include "framework/environment_enum.h"
 
 namespace Tamber::inline ModuleConfig {

@@ -51,6 +51,21 @@ bool HasDisplay() {
   return (driver != "offscreen" && driver != "dummy") || SDL_getenv("SDL_VIDEODRIVER");
 }
 
+// The library that speaks to X ends the program on the spot when nobody answers any more, and whoever then
+// still wants to close the window waits for ever.
+int EndWithoutDisplay(void*) {
+  if (const auto onLost = std::exchange(screen.onLost, nullptr)) onLost();
+  std::_Exit(EXIT_FAILURE);
+}
+
+void WatchDisplay() {
+  if (SDL_GetCurrentVideoDriver() != std::string_view("x11")) return;
+  using Handler = int (*)(void*);
+  void* library = SDL_LoadObject("libX11.so.6");
+  void* setHandler = library ? SDL_LoadFunction(library, "XSetIOErrorHandler") : nullptr;
+  if (setHandler) reinterpret_cast<Handler (*)(Handler)>(setHandler)(EndWithoutDisplay);
+}
+
 // The picture is never wider than the design.
 int FitWidth(int width, int height) {
   const float widest = static_cast<float>(height) * Screen::DESIGN_WIDTH / Screen::DESIGN_HEIGHT;
@@ -168,6 +183,7 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return complain(SDL_GetError());
   if (!HasDisplay()) return complain("neither X nor Wayland answers");
+  WatchDisplay();
   if (wantedWidth <= 0 || wantedHeight <= 0) {
     SDL_Rect desktop{0, 0, 0, static_cast<int>(DESIGN_HEIGHT)};
     SDL_GetDisplayUsableBounds(0, &desktop);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -27,6 +28,9 @@ class Screen {
   // Opens a window (0 x 0: as large as the desktop allows), or none. Answers what is wrong, or nothing.
   std::string Open(const std::string& title, int wantedWidth, int wantedHeight, bool isHeadless);
   void Close();
+
+  // Called when the display has gone away, at a logout, say. The program ends right after it.
+  std::function<void()> onLost;
 
   // Reports to `input` what the player has done. False once the window is to be closed.
   bool ReadEvents();

@@ -3,6 +3,8 @@
 #include <curl/curl.h>
 #include <fmt/core.h>
 
+#include <chrono>
+
 #include "engine/http/url_escape.h"
 
 namespace engine {
@@ -34,6 +36,11 @@ std::size_t Receive(const char* bytes, std::size_t, std::size_t count, void* bod
   return count;
 }
 
+std::vector<HttpClient*>& Clients() {
+  static std::vector<HttpClient*> clients;
+  return clients;
+}
+
 }  // namespace
 
 struct HttpClient::Transfer {
@@ -57,9 +64,11 @@ HttpClient::HttpClient() {
   static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
   static_cast<void>(ready);
   multi_ = curl_multi_init();
+  Clients().push_back(this);
 }
 
 HttpClient::~HttpClient() {
+  std::erase(Clients(), this);
   transfers_.clear();
   curl_multi_cleanup(multi_);
 }
@@ -89,8 +98,26 @@ void HttpClient::Poll() {
     curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
     Finish(*transfer, message->data.result);
   }
+  StartUnsent();
+}
+
+void HttpClient::StartUnsent() {
   for (int request : std::exchange(unsent_, {})) {
     if (transfers_.contains(request)) Start(*transfers_[request]);
+  }
+}
+
+void HttpClient::SendBefore(double seconds) {
+  using Clock = std::chrono::steady_clock;
+  const auto end = Clock::now() + std::chrono::duration<double>(seconds);
+  for (HttpClient* client : Clients()) {
+    client->StartUnsent();
+    for (int running = 1; running > 0;) {
+      curl_multi_perform(client->multi_, &running);
+      const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(end - Clock::now()).count();
+      if (left <= 0) break;
+      if (running > 0) curl_multi_poll(client->multi_, nullptr, 0, static_cast<int>(left), nullptr);
+    }
   }
 }
 

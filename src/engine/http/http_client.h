@@ -43,8 +43,13 @@ class HttpClient {
 
   void Poll();  // once a frame
 
+  // Gives the requests of the whole program that much time to be on their way, before a while without frames
+  // or the end. Their answers wait for the next Poll.
+  static void SendBefore(double seconds);
+
  private:
   struct Transfer;
+  void StartUnsent();
   void Start(Transfer& transfer);
   void Finish(Transfer& transfer, int result);
 

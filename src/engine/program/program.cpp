@@ -5,6 +5,7 @@
 #include <iostream>
 
 #include "engine/drawing/screen.h"
+#include "engine/http/http_client.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
@@ -20,6 +21,8 @@ namespace engine {
 namespace {
 
 bool isQuitting = false;
+
+constexpr double LAST_SECOND = 1;  // for what is to be reported at the end
 
 // Real time between frames; without a screen every frame is a sixtieth of a second, however long it takes,
 // and the wall clock goes with it.
@@ -63,20 +66,24 @@ std::string FindSystemLanguage() {
 bool RunFrames(const Options& options, PlayScript& script) {
   World& world = World::Current();
   FrameTimer timer(options.isHeadless);
+  constexpr double WHILE_HIDDEN = 0.3;  // seconds that nobody misses
   bool isHidden = false;
   while (!isQuitting && screen.ReadEvents()) {
     if (screen.IsHidden() != isHidden) {
       isHidden = !isHidden;
       world.ApplicationPause(isHidden);
+      if (isHidden) HttpClient::SendBefore(WHILE_HIDDEN);
     }
     const double seconds = timer.Next();
     if (isHidden) {
+      HttpClient::SendBefore(0);
       screen.Wait();
       continue;
     }
     input.BeginFrame();
     touchSystem.Frame();
     world.Frame(seconds);
+    if (world.HasLostScene()) return false;
     screen.Show();
     if (options.playFile.empty()) continue;
     const PlayScript::State state = script.Frame();
@@ -112,11 +119,17 @@ int RunProgram(const Options& options, const std::string& title, const std::func
   input = {};
   {
     World world;
+    screen.onLost = [&] {
+      LogError("the display is gone");
+      world.ApplicationQuit();
+    };
     start();
     isFine = RunFrames(options, script);
     world.ApplicationQuit();
+    HttpClient::SendBefore(LAST_SECOND);
     PassOnLog();
   }
+  screen.onLost = nullptr;
   touchSystem.Clear();
   CloseSound();
   screen.Close();

@@ -1,0 +1,37 @@
+#!/usr/bin/env python3
+"""display_test.py PROGRAM: when the display goes away, or the desktop asks it to, the game ends at once, saved."""
+import os, pathlib, signal, sqlite3, subprocess, sys, tempfile, unittest
+
+sys.path.insert(0, str(pathlib.Path(__file__).parent.parent))
+from support.display import Display
+
+LONG = 60  # seconds in which even a slow machine gets there
+
+
+class Endings(unittest.TestCase):
+    def play(self, end):
+        """Starts as a new player, and once the game is under way lets that happen. Answers the exit status."""
+        display = Display()
+        with tempfile.TemporaryDirectory() as data:
+            environment = {**os.environ, "DISPLAY": f":{display.number}", "SDL_VIDEODRIVER": "x11",
+                           "SDL_AUDIODRIVER": "dummy"}
+            game = subprocess.Popen([program, "--data", data], env=environment, stdout=subprocess.PIPE,
+                                    stderr=subprocess.STDOUT, text=True)
+            for line in game.stdout:
+                if "UserCanOperation" in line: break
+            end(display, game)
+            log, _ = game.communicate(timeout=LONG)
+            self.assertIn("Save all data right now.", log)
+            saved = sqlite3.connect(f"{data}/Storage/data.sqlite")
+            self.assertGreater(saved.execute("select count(*) from visitor").fetchone()[0], 10)
+        return game.returncode
+
+    def test_display_goes_away(self):
+        self.assertEqual(self.play(lambda display, game: display.close()), 1)
+
+    def test_asked_to_end(self):
+        self.assertEqual(self.play(lambda display, game: game.send_signal(signal.SIGTERM)), 0)
+
+
+program = os.path.abspath(sys.argv.pop())
+unittest.main()
