@@ -2,6 +2,7 @@
 
 #include "data/tables/car_config_accessor.h"
 #include "engine/objects/object.h"
+#include "scene/decorate/scene_decorate_item.h"
 #include "services/car_svr.h"
 
 namespace Tamber::inline Scene {
@@ -34,6 +35,10 @@ void HomeScreen::ShowWaiterUnlockEffect(Vec2, Object*, const Action& midComplete
 }
 
 void HomeScreen::ShowCarModelUnlockEffect(Object*, Vec2, const Action& complete) { complete(); }
+
+void HomeScreen::PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, const Action& complete) {
+  item.PlayShakeAni(1, complete);
+}
 
 void HomeScreen::ClickCarButton(int carId) {
   const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);

@@ -13,6 +13,7 @@ class Object;
 
 namespace Tamber::inline Scene {
 
+class SceneDecorateItem;
 class Table;
 
 // What the showrooms ask of the home screen that they are part of. It overrides what it can do and calls Use
@@ -48,6 +49,8 @@ class HomeScreen {
   virtual void ShowWaiterUnlockEffect(Vec2 pos, Object* waiter, const Action& midComplete,
                                       const Action& allComplete);
   virtual void ShowCarModelUnlockEffect(Object* model, Vec2 pos, const Action& complete);
+  // Its picture falls into place; then it shakes itself.
+  virtual void PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, const Action& complete);
   virtual void ShowSceneUnlockEffect(int /*sceneId*/) {}
   virtual void ShowCarUpgradeText(const std::string& /*text*/, int /*carVersion*/, Vec2 /*pos*/) {}
   // Lifts it above a dark mask, or puts it back.

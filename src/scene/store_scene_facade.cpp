@@ -33,9 +33,10 @@ void StoreSceneFacade::ActiveScene() {
   taskMgr = GetObject().Add<TaskMgr>();
   guestWordMgr = GetObject().Add<GuestWordMgr>();
   // Each finds those before it ready.
-  const std::array<AbstractStoreSceneComponent*, 12> managers{
-      storeScenePathMgr,   kitchenMgr,      tableMgr,        orderMgr, taskMgr,   guestLineUpMgr,
-      guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, guestMgr, waiterMgr, guestWordMgr};
+  const std::array<AbstractStoreSceneComponent*, 13> managers{
+      storeScenePathMgr, kitchenMgr,          tableMgr,        orderMgr,        taskMgr,
+      guestLineUpMgr,    guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr,
+      guestMgr,          waiterMgr,           guestWordMgr};
   for (AbstractStoreSceneComponent* manager : managers) manager->facade = this;
   for (AbstractStoreSceneComponent* manager : managers) manager->Init();
 }
@@ -53,6 +54,7 @@ void StoreSceneFacade::LoadLayout() {
   guestLeaveLineUpMgr = sceneLayout->guestLeaveLineUpMgr;
   informationDesk = sceneLayout->informationDesk;
   waiterLineUpMgr = sceneLayout->waiterLineUpMgr;
+  sceneDecorateMgr = sceneLayout->sceneDecorateMgr;
 }
 
 void StoreSceneFacade::SetRunning(bool isRunning) {

@@ -19,6 +19,7 @@ class GuestWordMgr;
 class InformationDesk;
 class KitchenMgr;
 class OrderMgr;
+class SceneDecorateMgr;
 class SeatItem;
 class StoreScene;
 class StoreSceneLayout;
@@ -60,6 +61,7 @@ class StoreSceneFacade : public Component {
   Ref<GuestLeaveLineUpMgr> guestLeaveLineUpMgr;
   Ref<InformationDesk> informationDesk;
   Ref<WaiterLineUpMgr> waiterLineUpMgr;
+  Ref<SceneDecorateMgr> sceneDecorateMgr;
 
   // An order's way: the guest waits to order, it is placed, a chef takes it, the car is built.
   OrderEvent guestWaitPlaceOrderEvent;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "scene/decorate/scene_decorate_mgr.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
@@ -20,8 +21,9 @@ class StoreSceneLayout : public Component {
   Ref<GuestLeaveLineUpMgr> guestLeaveLineUpMgr;
   Ref<InformationDesk> informationDesk;
   Ref<WaiterLineUpMgr> waiterLineUpMgr;
+  Ref<SceneDecorateMgr> sceneDecorateMgr;
   COMPONENT(StoreSceneLayout, Component, storeScenePathMgr, tableMgr, kitchenMgr, guestLineUpMgr,
-            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr)
+            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr)
 };
 
 }  // namespace Tamber::inline Scene

@@ -109,7 +109,7 @@ void Waiter::BackToLineUpPoint(bool immediately) {
   MoveTo(paths.GetToIdlePath(paths.GetNearPathPoint(GetObject().Position())), [this] {
     const WaiterIdlePoint* point = facade->waiterLineUpMgr->AddWaiterToList(this);
     if (!point) return AniStand();
-    MoveTo(point->pointTran->Position(), [this] { StandAtIdlePoint(); });
+    PersonBase::MoveTo(point->pointTran->Position(), [this] { StandAtIdlePoint(); });
   });
 }
 
@@ -127,7 +127,7 @@ void Waiter::MoveToSeat(int seatId, Action complete, const PathPoint* startPoint
   if (!startPoint) startPoint = paths.GetNearPathPoint(GetObject().Position());
   AniWalk();
   MoveTo(paths.GetToSeatPath(seatId, startPoint),
-         [=, this, target = seat->WaiterPos()] { MoveTo(target, complete); });
+         [this, target = seat->WaiterPos(), complete] { PersonBase::MoveTo(target, complete); });
 }
 
 // ---- Looks ----

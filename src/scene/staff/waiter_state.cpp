@@ -45,7 +45,7 @@ void WaiterStateServe::EnterState() {
   const StoreScenePathMgr& paths = *waiter.facade->storeScenePathMgr;
   waiter.AniWalk();
   waiter.MoveTo(paths.GetServeDishPath(paths.GetNearPathPoint(waiter.GetObject().Position())),
-                [=, this] { waiter.MoveTo(target, [this] { TakeDish(); }); });
+                [=, this] { waiter.PersonBase::MoveTo(target, [this] { TakeDish(); }); });
 }
 
 void WaiterStateServe::ExitState() {
@@ -83,7 +83,7 @@ void WaiterStateServe::FinishServe() {
 // ---- Cleaning ----
 
 void WaiterStateClean::EnterState() {
-  waiter.MoveToSeat(waiter.orderData->seatId, [this] { waiter.AniClean(2, [this] { DoClean(); }); });
+  waiter.MoveToCleanPos(waiter.orderData->seatId, [this] { waiter.AniClean(2, [this] { DoClean(); }); });
 }
 
 void WaiterStateClean::DoClean() {
