@@ -20,10 +20,6 @@ HomeScreen::~HomeScreen() {
   if (current == this) current = nullptr;
 }
 
-void HomeScreen::PlayReputationFlyToHomeReputationBarAnimInScene(int, int, Vec2, const Action& complete) {
-  if (complete) complete();
-}
-
 void HomeScreen::PlayChefUnlockEffect(Vec2, Object* chef, int, const Action& complete) {
   chef->SetActive(true);
   complete();

@@ -26,24 +26,12 @@ class HomeScreen {
   static void Use(HomeScreen* screen);  // null: none
   virtual ~HomeScreen();
 
-  // Windows wait while one of the counted effects runs.
-  virtual void AddEffectCount() {}
-  virtual void ReduceEffectCount() {}
-
   virtual bool ShowsStoreScenes() const { return true; }  // and not the garage
 
   // Effects at a place of the showrooms. Those with an action call it at their end, here at once.
-  virtual void PlayAnimAfterOrderFlyToOrderDesk(Vec2 /*pos*/) {}
-  virtual void PlayOrderCompleteGetCoinAnim(const std::string& /*text*/, Vec2 /*pos*/) {}
   virtual void PlayHotSellCoinFly(Vec2 /*from*/) {}
   virtual void TryCreateHotSellStar(Vec2 /*pos*/) {}
   virtual void OnGuestAngryLeave() {}
-  virtual void PlayCoinFlyToBar(Vec2 /*from*/, int /*flyNum*/) {}
-  virtual void PlayReputationFlyToHomeReputationBarAnimInScene(int /*sceneId*/, int /*num*/, Vec2 /*from*/,
-                                                               const Action& complete);
-  virtual void PlayGuestLineUpClickEffect(Vec2 /*pos*/) {}
-  virtual void PlayWaiterUpgradeFx(Vec2 /*pos*/, Object* /*parent*/, int /*sortingOrder*/) {}
-  virtual void PlayChefUpgradeFx(Vec2 /*pos*/) {}
   virtual void PlayChefUnlockEffect(Vec2 pos, Object* chef, int sceneId,
                                     const Action& complete);  // shows him
   virtual void ShowWaiterUnlockEffect(Vec2 pos, Object* waiter, const Action& midComplete,
@@ -52,12 +40,10 @@ class HomeScreen {
   // Its picture falls into place; then it shakes itself.
   virtual void PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, const Action& complete);
   virtual void ShowSceneUnlockEffect(int /*sceneId*/) {}
-  virtual void ShowCarUpgradeText(const std::string& /*text*/, int /*carVersion*/, Vec2 /*pos*/) {}
   // Lifts it above a dark mask, or puts it back.
   virtual void SetTransformHighLightEnable(Object* /*object*/, bool /*enable*/) {}
 
   // The bar of a fever.
-  virtual Vec2 GetHotSellCoinPos() const { return {}; }
   virtual void IncreaseHotSellRealEarn(BigNumber /*coin*/) {}
 
   // Does what a tap on the car's button does: unlocks or upgrades it if the player can pay; or for an

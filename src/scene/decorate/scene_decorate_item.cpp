@@ -2,6 +2,7 @@
 
 #include "app/events/showroom_events.h"
 #include "data/constants/decorate_item_ani_module_config.h"
+#include "effects/effect_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/home_screen.h"
 #include "scene/store_scene_facade.h"
@@ -72,14 +73,13 @@ void SceneDecorateItem::ShakeExtendPart(std::function<void()> complete) {
 }
 
 void SceneDecorateItemWithoutAni::PlayUnlock() {
-  HomeScreen& home = HomeScreen::Current();
-  home.AddEffectCount();
-  home.ShowWaiterUnlockEffect(
+  EffectMgr::instance->AddEffectCount();
+  HomeScreen::Current().ShowWaiterUnlockEffect(
       GetObject().Position(), &GetObject(),
       [self = Ref(this)] {
         if (self) self->Show(true);
       },
-      [] { HomeScreen::Current().ReduceEffectCount(); });
+      [] { EffectMgr::instance->ReduceEffectCount(); });
 }
 
 }  // namespace Tamber::inline Scene

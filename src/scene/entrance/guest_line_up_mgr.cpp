@@ -8,11 +8,11 @@
 #include "app/events/user_events.h"
 #include "data/constants/guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
+#include "effects/effect_mgr.h"
 #include "engine/time/tween_functions.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/person/person_speed_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "services/ad_people_svr.h"
@@ -110,7 +110,7 @@ void GuestLineUpMgr::OnQueueClick() {
   }
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.Invoke();
   if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, 1);
-  HomeScreen::Current().PlayGuestLineUpClickEffect(GetPosition());
+  EffectMgr::instance->PlayGuestLineUpClickEffect(GetPosition());
 }
 
 bool GuestLineUpMgr::IsAutoClicking() const {
@@ -122,7 +122,7 @@ void GuestLineUpMgr::FxState() {
   constexpr double SECOND_TAP = 0.2;
   if (IsAutoClicking() == fxTask.IsRunning()) return;
   if (fxTask.IsRunning()) return fxTask.Stop();
-  const auto tap = [this] { HomeScreen::Current().PlayGuestLineUpClickEffect(GetPosition()); };
+  const auto tap = [this] { EffectMgr::instance->PlayGuestLineUpClickEffect(GetPosition()); };
   fxTask = CallEvery(1, 1, [this, tap] {
     tap();
     if (HasHelper()) CallLater(SECOND_TAP, tap);

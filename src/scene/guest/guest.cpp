@@ -11,7 +11,6 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_states.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/home_screen.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/person/person_speed_mgr.h"
@@ -157,8 +156,8 @@ void Guest::LeaveAngry() {
   constexpr auto REASON = ReputationChangeReasonEnum::GUEST_ANGRY_LEAVE;
   const int lost = ReputationSvr::INSTANCE->ReduceReputationValue(REASON);
   if (lost) {
-    HomeScreen::Current().PlayReputationFlyToHomeReputationBarAnimInScene(facade->GetSceneId(), lost,
-                                                                          GetOrderBubblePos(), {});
+    EffectMgr::instance->PlayReputationFlyToHomeReputationBarAnimInScene(facade->GetSceneId(), lost,
+                                                                         GetOrderBubblePos(), {});
   }
   Leave();
 }

@@ -2,6 +2,7 @@
 
 #include "app/audio/audio_mgr.h"
 #include "data/tables/guest_talk_config.h"
+#include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest.h"
@@ -11,6 +12,7 @@
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
 #include "services/ad_people_svr.h"
+#include "services/mall_svr.h"
 #include "services/task_achievement_svr.h"
 
 namespace Tamber::inline Scene {
@@ -39,11 +41,11 @@ void GuestStateEatDish::EnterState() {
 void GuestStateEatDish::Pay() {
   using Key = TaskAchievementConditionKeyEnum;
   const Vec2 place = guest.GetOrderBubblePos();
-  HomeScreen& home = HomeScreen::Current();
-  if (IsInNewestShowroom()) home.TryCreateHotSellStar(place);
+  if (IsInNewestShowroom()) HomeScreen::Current().TryCreateHotSellStar(place);
   guest.orderData->OrderSettle();
-  home.PlayOrderCompleteGetCoinAnim(guest.orderData->showEarnCoinText, place);
-  home.PlayCoinFlyToBar(place, 5);
+  EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(guest.orderData->showEarnCoinText, place,
+                                                                true, MallSvr::INSTANCE->CheckHadAnyVip());
+  EffectMgr::instance->PlayCoinFlyToBar(place, 5, {}, FlyTypeEnum::SCENE_TO_UI);
   if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::GUEST, Key::SERVE_NORMAL_GUEST, 1);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR, Key::SELL_CAR_NUM, 1);

@@ -9,7 +9,6 @@
 #include "effects/fly_order_item.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
-#include "scene/home_screen.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/person/person_speed_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -43,7 +42,7 @@ void Chef::StartWork() {
   UpdateCookTime();
   facade->chefSpeedUpgradeEvent.AddListener(this, [this](int) {
     UpdateCookTime();
-    HomeScreen::Current().PlayChefUpgradeFx(GetObject().Position());
+    EffectMgr::instance->PlayChefUpgradeFx(GetObject().Position());
   });
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &Chef::UpdateCookTime);
 }

@@ -83,6 +83,7 @@ void OrderMgr::OrderPlaceOrder(const OrderPtr& order) {
     LogWarning("order check out repeat");
     return;
   }
+  if (!std::ranges::count(totalOrderList, order)) return;  // cancelled on its way to the board
   waitForChefProcessOrderList.push_back(order);
   order->SetState(OrderStateEnum::WAIT_FOR_PROCESS_BY_CHEF);
   facade->orderPlaceOrderEvent.Invoke(order);

@@ -1,7 +1,7 @@
 #include "scene/staff/waiter.h"
 
+#include "effects/effect_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/home_screen.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/person/person_speed_mgr.h"
 #include "scene/staff/task_mgr.h"
@@ -166,7 +166,7 @@ void Waiter::UpdateSpeed() {
 void Waiter::OnSpeedUpgrade() {
   UpdateSpeed();
   if (canUpgrade)
-    HomeScreen::Current().PlayWaiterUpgradeFx(GetObject().Position(), &GetObject(), GetLayerOrder());
+    EffectMgr::instance->PlayWaiterUpgradeFx(GetObject().Position(), &GetObject(), GetLayerOrder());
 }
 
 void Waiter::FlipX(bool flip) {

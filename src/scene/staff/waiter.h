@@ -41,7 +41,6 @@ class Waiter : public PersonBase {
   void BackToLineUpPoint(bool immediately);
   // From the point of the walkway that is nearest, unless another is given.
   void MoveToSeat(int seatId, Action complete, const PathPoint* startPoint = nullptr);
-  void MoveToCleanPos(int seatId, Action complete, const PathPoint* startPoint = nullptr);
 
   void AniStand(int playTime = LOOP, Action complete = nullptr) {
     Play(WaiterAniEnum::STAND, playTime, std::move(complete));

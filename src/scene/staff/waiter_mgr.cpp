@@ -2,6 +2,7 @@
 
 #include "app/events/user_events.h"
 #include "app/object_mgr.h"
+#include "effects/effect_mgr.h"
 #include "framework/random_util.h"
 #include "scene/home_screen.h"
 #include "scene/staff/task_mgr.h"
@@ -41,16 +42,15 @@ void WaiterMgr::TryCreatWaiter(bool needAni) {
     return;
   }
   waiter->GetObject().SetActive(false);
-  HomeScreen& home = HomeScreen::Current();
-  home.AddEffectCount();
-  home.ShowWaiterUnlockEffect(
+  EffectMgr::instance->AddEffectCount();
+  HomeScreen::Current().ShowWaiterUnlockEffect(
       waiter->GetObject().Position(), &waiter->GetObject(),
       [self = Ref(this), shown = Ref(waiter)] {
         if (self && shown) self->ShowWaiter(shown);
       },
       [shown = Ref(waiter)] {
         if (shown) shown->StartAction();
-        HomeScreen::Current().ReduceEffectCount();
+        EffectMgr::instance->ReduceEffectCount();
       });
 }
 

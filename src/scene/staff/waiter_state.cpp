@@ -83,7 +83,7 @@ void WaiterStateServe::FinishServe() {
 // ---- Cleaning ----
 
 void WaiterStateClean::EnterState() {
-  waiter.MoveToCleanPos(waiter.orderData->seatId, [this] { waiter.AniClean(2, [this] { DoClean(); }); });
+  waiter.MoveToSeat(waiter.orderData->seatId, [this] { waiter.AniClean(2, [this] { DoClean(); }); });
 }
 
 void WaiterStateClean::DoClean() {
