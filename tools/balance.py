@@ -16,7 +16,7 @@ BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = 1.07
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [1, 3, 6, 10, 15, 21, 28, 36, 45, 55]  # how long each showroom keeps the player busy
+PACE = [1.6, 3, 6, 10, 15, 21, 28, 36, 45, 55]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
 CAR_UNLOCKS = {5: (6, 16, 36, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.25
@@ -27,9 +27,9 @@ WAITER_SHARE = 0.65  # of what engineers cost, who gain more with each level
 # ---- How far things go -----------------------------------------------------------------------------------------------
 CAR_LEVELS = 30
 CAR_LOOKS = [1, 5, 10, 15, 20]  # a car's look changes at these levels
-GUEST_SPEED = (20, 300)  # levels, percent at the last
-WAITER_SPEED = (15, 200)
-BUILD_SPEED = (15, 300)
+GUEST_SPEED = (20, 50, 900)  # levels, percent at the first and the last
+WAITER_SPEED = (15, 50, 290)
+BUILD_SPEED = (15, 50, 390)
 STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
@@ -119,9 +119,9 @@ def fill_rocket(rocket):
     ]
 
 
-def speed_attribute(showroom, first_cost, growth, levels, best):
+def speed_attribute(showroom, first_cost, growth, levels, first, best):
     return attribute(SPEED, showroom, growing(first_cost, growth, levels - 1),
-                     [round(best * level / (levels - 1), 1) for level in range(levels)])
+                     [round(first + (best - first) * level / (levels - 1), 1) for level in range(levels)])
 
 
 def attribute(kind, showroom, costs, values):

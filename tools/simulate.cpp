@@ -9,7 +9,8 @@
 
 #include "engine/time/random.h"
 #include "services/user_svr.h"
-#include "simulation/simulated_player.h"
+#include "simulation/live/live_player.h"
+#include "simulation/live/worth.h"
 
 using namespace Tamber;
 
@@ -31,7 +32,7 @@ std::string Count(std::span<const SimulatedPlayer::Purchase> purchases) {
 // What the first minutes bring, and when he would have enough of them.
 void PrintFirstSitting() {
   HeadlessGame game;
-  SimulatedPlayer player(game);
+  LivePlayer player(game);
   player.Sit();
   fmt::print("The first sitting lasts {}:", Clock(player.playedSecond));
   int minute = -1;
@@ -66,7 +67,7 @@ void PrintShowrooms(const SimulatedPlayer& player) {
 void PrintLife(int days, bool watchesAdvertisements) {
   dice.Seed(1);
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
-  SimulatedPlayer player(game);
+  LivePlayer player(game);
   player.watchesAdvertisements = watchesAdvertisements;
   fmt::print("{}\n", watchesAdvertisements ? "Who triples his offline earnings by advertisements:"
                                            : "Who never watches an advertisement:");

@@ -56,11 +56,10 @@ void HeadlessGame::Kill() {
   MainSvr::Reset();
 }
 
-void HeadlessGame::Play(double seconds) {
-  constexpr double FRAME = 0.25;
-  for (; seconds > 1e-9; seconds -= FRAME) {
-    wallClock.Step(std::min(seconds, FRAME) * 1000);
-    world_->Frame(std::min(seconds, FRAME));
+void HeadlessGame::Play(double seconds, double frame) {
+  for (; seconds > 1e-9; seconds -= frame) {
+    wallClock.Step(std::min(seconds, frame) * 1000);
+    world_->Frame(std::min(seconds, frame));
   }
 }
 

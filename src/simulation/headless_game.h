@@ -21,7 +21,8 @@ class HeadlessGame {
   void Start();                           // the next run of the program
   void Quit();                            // saves everything, as the program does when it is closed
   void Kill();                            // ends the run without another word
-  void Play(double seconds);              // with the game on screen
+  static constexpr double COARSE = 0.25, SMOOTH = 1.0 / 30;
+  void Play(double seconds, double frame = COARSE);  // with the game on screen
   void Pause(double seconds);             // in the background
   void QuitInBackground(double seconds);  // closed from there, after that time
   void StayAway(double seconds);          // closed; starts again afterwards

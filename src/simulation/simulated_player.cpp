@@ -65,13 +65,17 @@ void SimulatedPlayer::StayAway(double seconds) {
 }
 
 void SimulatedPlayer::PlaySecond() {
-  game.Play(1);
+  WaitASecond();
   ++playedSecond;
   ++second;
-  Earn();
   LevelUp();
   Buy();
   OpenShowroom();
+}
+
+void SimulatedPlayer::WaitASecond() {
+  game.Play(1);
+  Earn();
 }
 
 void SimulatedPlayer::TakeOfflineEarning() {

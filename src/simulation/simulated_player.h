@@ -26,17 +26,23 @@ class SimulatedPlayer {
   };
 
   explicit SimulatedPlayer(HeadlessGame& theGame) : game(theGame) {}
+  virtual ~SimulatedPlayer() = default;
 
   bool watchesAdvertisements = false;  // for a multiple of what was earned in his absence
 
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
   void Sit();      // until nothing can be bought for a while
   void PlaySecond();
-  void StayAway(double seconds);  // with the game closed
+  virtual void StayAway(double seconds);  // with the game closed
 
   std::vector<Purchase> purchases;
   std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
   double playedSecond = 0, second = 0;
+
+ protected:
+  virtual void WaitASecond();
+
+  HeadlessGame& game;
 
  private:
   void TakeOfflineEarning();
@@ -47,7 +53,6 @@ class SimulatedPlayer {
   void Buy();
   void OpenShowroom();
 
-  HeadlessGame& game;
   int day = 0;
   double lastPurchase = 0;
 };

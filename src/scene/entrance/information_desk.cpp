@@ -7,6 +7,7 @@
 #include "data/tables/staff_config.h"
 #include "framework/random_util.h"
 #include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -56,7 +57,7 @@ void InformationDesk::Greet() {
   CallLater(GuestModuleConfig::GUEST_COME_NO_TALK_NEXT_NEED_TIME, [this] {
     waiter->RemoveWordBubble();
     waiter->AniStand();
-    isBusy = false;
+    BeFree();
   });
   if (!TryReceiveVisitor()) SendToSeat();
 }
@@ -83,8 +84,7 @@ Routine InformationDesk::ShowTalkingBubble() {
 void InformationDesk::EndTalking() {
   waiter->RemoveWordBubble();
   waiter->AniStand();
-  isBusy = false;
-  if (!serviceGuest) return;
+  if (!serviceGuest) return BeFree();
   serviceGuest->RemoveWordBubble();
   if (serviceGuest->canTestDrive && canGuestLeave) {
     Guest* guest = serviceGuest;
@@ -101,6 +101,13 @@ void InformationDesk::EndTalking() {
       SendAway();
     }
   }
+  BeFree();
+}
+
+// The next one need not wait.
+void InformationDesk::BeFree() {
+  isBusy = false;
+  facade->guestMgr->TryAllotSeatToGuest();
 }
 
 // Merchants and those who have a story to tell. Their windows come with them.

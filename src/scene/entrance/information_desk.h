@@ -30,6 +30,7 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void Greet();
   Routine ShowTalkingBubble();
   void EndTalking();
+  void BeFree();
   bool TryReceiveVisitor();
   void SendToSeat();
   void SendAway();

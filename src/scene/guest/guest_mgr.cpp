@@ -63,6 +63,7 @@ Guest* GuestMgr::CreateSmallGuest() { return MakeGuest(false); }
 Guest* GuestMgr::CreateTestDriveSmallGuest() { return MakeGuest(true); }
 
 Guest* GuestMgr::MakeGuest(bool forTestDrive) {
+  if (GetObject().IsDestroyed()) return nullptr;  // nobody comes in the showroom's last frame
   const auto data = GuestSvr::INSTANCE->CreateSmallDishGuest(GetSceneId());
   if (!data) return nullptr;
   if (forTestDrive) data->roleId = TestDriveSvr::INSTANCE->GetGuestId();

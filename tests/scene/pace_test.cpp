@@ -2,15 +2,21 @@
 
 #include "engine/time/random.h"
 #include "services/store_scene_svr.h"
-#include "simulation/simulated_player.h"
+#include "simulation/live/live_player.h"
 
 // What the shipped tables promise to players; build/simulate shows the details.
 namespace Tamber {
 namespace {
 
-TEST(Pace, TheFirstHourIsFullAndEndsByItself) {
+class Pace : public testing::Test {
+ protected:
+  Pace() { HeadlessGame::isQuiet = true; }
+  ~Pace() override { HeadlessGame::isQuiet = false; }
+};
+
+TEST_F(Pace, TheFirstHourIsFullAndEndsByItself) {
   HeadlessGame game;
-  SimulatedPlayer player(game);
+  LivePlayer player(game);
   player.Sit();
   EXPECT_GE(player.playedSecond, 10 * 60);
   EXPECT_LE(player.playedSecond, 20 * 60);
@@ -24,11 +30,11 @@ TEST(Pace, TheFirstHourIsFullAndEndsByItself) {
   EXPECT_EQ(player.openings.size(), 2u);
 }
 
-TEST(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
+TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
   for (const bool watchesAdvertisements : {false, true}) {
     dice.Seed(1);
     HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
-    SimulatedPlayer player(game);
+    LivePlayer player(game);
     player.watchesAdvertisements = watchesAdvertisements;
     int days = 0;
     while (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < 10 && days < 12) {

@@ -1,0 +1,92 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "app/object_mgr.h"
+#include "engine/time/random.h"
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/kitchen/kitchen_mgr.h"
+#include "scene/order/order_mgr.h"
+#include "scene/staff/waiter.h"
+#include "scene/staff/waiter_mgr.h"
+#include "scene/table/table_mgr.h"
+#include "services/store_scene_svr.h"
+#include "services/user_svr.h"
+#include "simulation/live/ledger.h"
+#include "simulation/live/live_showrooms.h"
+
+namespace Tamber {
+namespace {
+
+// Showrooms at work, and a check that they leave nothing behind.
+class LiveHour : public testing::Test {
+ protected:
+  ~LiveHour() override { HeadlessGame::isQuiet = false; }
+
+  // Nobody comes any more, and who is there goes home.
+  void CloseAndCheck() {
+    StoreSceneFacade& showroom = showrooms.Current();
+    showroom.guestLineUpMgr->SetGuestCreateEnable(false);
+    showrooms.Watch(1200);
+    showroom.guestMgr->IterateGuestList([](Guest& guest) {
+      ADD_FAILURE() << "guest " << guest.data->roleId << " is stuck in " << NameOf(guest.GetState())
+                    << " for " << guest.data->enterStateTime << " ms";
+    });
+    EXPECT_TRUE(showroom.orderMgr->GetTotalOrderList().empty());
+    EXPECT_TRUE(showroom.orderMgr->GetWaitForChefProcessOrderList().empty());
+    EXPECT_TRUE(showroom.kitchenMgr->GetCurWaitForServeDishOrderList().empty());
+    EXPECT_TRUE(showroom.kitchenMgr->CheckIsAllChefFree());
+    EXPECT_EQ(showroom.waiterMgr->GetIdleWaiterList().size(), showroom.waiterMgr->GetWaiterList().size());
+    EXPECT_EQ(showroom.tableMgr->GetVacancySeatList().size(), showroom.tableMgr->GetUnlockSeatList().size());
+    int guests = 0;
+    showrooms.Column().IterateStoreSceneInnerList([&](const StoreSceneInner& inner) {
+      const StoreSceneFacade* built = inner.GetFacade();
+      if (built && built->hadActive) guests += built->guestMgr->GetGuestCnt();
+    });
+    const auto& people = showrooms.Column().personHolder->Children();
+    EXPECT_EQ(std::ranges::count_if(people, [](const auto& person) { return person->IsActive(); }), guests);
+  }
+
+  const bool isQuiet = HeadlessGame::isQuiet = true;
+  const int seed = (dice.Seed(1), 1);
+  HeadlessGame game;
+  LiveShowrooms showrooms{game};
+};
+
+TEST_F(LiveHour, SellsAndForgetsNobodyThroughAThousandPauses) {
+  showrooms.LookAt(1);
+  const Ledger ledger;
+  const BigNumber before = UserSvr::INSTANCE->GetTotalEarnCoin();
+  for (int pause = 0; pause < 1000; ++pause) {
+    showrooms.Watch(dice.Real(0.5f, 6.5f));
+    showrooms.Column().AllScenePause();
+    showrooms.Watch(0.1);
+    showrooms.Column().AllSceneRestore();
+  }
+  CloseAndCheck();
+  for (const char* type : {"DemandItem", "GuestAngryClickItem", "GuestComfortItem", "GuestWordBubbleItem",
+                           "MoveCar", "FlyOrderItem"}) {
+    EXPECT_EQ(ObjectMgr::instance->GetUsedCount(type), 0) << type;
+  }
+  EXPECT_GT(ledger.sales, 100);
+  EXPECT_EQ(ledger.paid, UserSvr::INSTANCE->GetTotalEarnCoin() - before);
+}
+
+TEST_F(LiveHour, IsBuiltAgainAtAnyMoment) {
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+  for (int id = 2; id <= 5; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
+  for (int times = 0; times < 20; ++times) {
+    showrooms.LookAt(1);
+    showrooms.Watch(dice.Real(1, 60));
+    showrooms.LookAt(5);
+    showrooms.Watch(11);
+    EXPECT_EQ(showrooms.Column().GetFacade(1), nullptr);
+  }
+  showrooms.LookAt(1);
+  CloseAndCheck();
+}
+
+}  // namespace
+}  // namespace Tamber
