@@ -16,7 +16,7 @@ BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = 1.07
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [1.6, 3, 6, 10, 15, 21, 28, 36, 45, 55]  # how long each showroom keeps the player busy
+PACE = [1.5, 3, 6, 10, 15, 21, 28, 36, 45, 55]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
 CAR_UNLOCKS = {5: (6, 16, 36, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.25

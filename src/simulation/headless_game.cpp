@@ -28,6 +28,7 @@ HeadlessGame::~HeadlessGame() {
   application.dataFolder = dataFolderBefore_;
   std::filesystem::remove_all(folder_);
   wallClock.FollowSystem();
+  EnableLog(true);
 }
 
 void HeadlessGame::Start() {
