@@ -8,11 +8,16 @@
 #include "engine/platform/log.h"
 #include "engine/platform/network.h"
 #include "framework/plugins/analysis_event_token_config.h"
+#include "home/car_button/dish_upgrade_button_collection.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/racing_scene_mgr.h"
 #include "scene/buff_mgr.h"
 #include "scene/store_scene_mgr.h"
+#include "home/staff_button/bottom_upgrade_btn.h"
+#include "home/top/level_up_btn.h"
+#include "home/top/profit_each_second.h"
+#include "home/top/top_user_bar.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
 
@@ -75,7 +80,11 @@ void HomeCtrl::Init() {
   HomeCameraMgr::instance->Init();
   homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };
   RacingSceneMgr::instance->Init();
+  TopUserBar::instance->Init();
   HomeChangeSceneArrowHolder::instance->Init();
+  DishUpgradeButtonCollection::instance->Init();
+  BottomUpgradeBottomCollection::instance->Init();
+  ProfitEachSecond::instance->Init();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
   if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {

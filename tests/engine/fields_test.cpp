@@ -55,6 +55,11 @@ TEST(Fields, RecordsReachBaseFieldsGettersAndMethods) {
 
 TEST(Fields, ValuesFromText) {
   engine::Vec3 vec;
+  engine::Color colour;
+  EXPECT_TRUE(engine::SetFromText(engine::TypeOf<engine::Color>(), &colour, "#ff0033"));
+  EXPECT_EQ(colour, (engine::Color{1, 0, 0.2f, 1}));
+  EXPECT_FALSE(engine::SetFromText(engine::TypeOf<engine::Color>(), &colour, "#ff00"));
+  EXPECT_FALSE(engine::SetFromText(engine::TypeOf<engine::Color>(), &colour, "#ff00zz"));
   EXPECT_TRUE(engine::SetFromText(engine::TypeOf<engine::Vec3>(), &vec, "1, 2.5"));
   EXPECT_EQ(vec, engine::Vec3(1, 2.5f, 0));
   std::int8_t small = 7;

@@ -58,16 +58,36 @@ bool ReadNumber(std::string_view text, Number& number) {
   return error == std::errc() && stop == end;
 }
 
+// "#rrggbb" or "#rrggbbaa"; empty when it is neither.
+std::vector<std::string_view> SplitColour(std::string_view text) {
+  if (text.size() != 7 && text.size() != 9) return {};
+  std::vector<std::string_view> parts;
+  for (std::size_t at = 1; at < text.size(); at += 2) parts.push_back(text.substr(at, 2));
+  return parts;
+}
+
+// Two digits stand for 0 to 1.
+bool SetFromHex(const Type& type, void* value, std::string_view digits) {
+  int number = 0;
+  auto [stop, error] = std::from_chars(digits.data(), digits.data() + 2, number, 16);
+  if (error != std::errc() || stop != digits.data() + 2 || type.kind != Kind::REAL) return false;
+  type.setReal(value, number / 255.0);
+  return true;
+}
+
 bool SetRecordFromText(const Type& type, void* record, std::string_view text) {
   std::vector<std::pair<const Field*, void*>> fields;
   type.EachField(record, [&](const Field& field, void* owner) {
     if (!field.IsGetter()) fields.emplace_back(&field, owner);
   });
-  std::vector<std::string_view> parts = Split(text, ',');
-  if (parts.size() > fields.size()) return false;
+  const bool isColour = text.starts_with('#');
+  std::vector<std::string_view> parts = isColour ? SplitColour(text) : Split(text, ',');
+  if (parts.empty() || parts.size() > fields.size()) return false;
   for (std::size_t i = 0; i < parts.size(); ++i) {
     const auto& [field, owner] = fields[i];
-    if (!SetFromText(*field->type, field->address(owner), parts[i])) return false;
+    void* part = field->address(owner);
+    if (!(isColour ? SetFromHex(*field->type, part, parts[i]) : SetFromText(*field->type, part, parts[i])))
+      return false;
   }
   return true;
 }

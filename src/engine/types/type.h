@@ -109,7 +109,8 @@ struct Type {
 
 // Sets a value from the text of a template's attribute: numbers, "true" and "false", members of an
 // enumeration, text, and for records and lists their parts separated by commas; records in a list are
-// separated by semicolons. False when the text does not fit.
+// separated by semicolons. A colour can also be written as #rrggbb or #rrggbbaa. False when the text does not
+// fit.
 bool SetFromText(const Type& type, void* value, std::string_view text);
 
 // Erases the empty pointers from all lists in a value, however deep, and answers how many there were.

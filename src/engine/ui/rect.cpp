@@ -90,6 +90,7 @@ void Rect::SetAnchor(Anchor anchor) {
   const Anchors anchors = Of(anchor);
   if (anchors.min.x != anchors.max.x) size_.x = 0;
   if (anchors.min.y != anchors.max.y) size_.y = 0;
+  if (anchor == Anchor::FILL) hasSize_ = true;
   SetAnchors(anchors.min, anchors.max);
 }
 

@@ -1,0 +1,185 @@
+#include "home/car_button/dish_upgrade_button.h"
+
+#include <utility>
+
+#include <fmt/format.h>
+#include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
+#include "app/texture_mgr.h"
+#include "app/window_mgr.h"
+#include "engine/drawing/sprite.h"
+#include "engine/time/tween_functions.h"
+#include "framework/image_util.h"
+#include "framework/localization_mgr.h"
+#include "services/chef_svr.h"
+#include "services/guest_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/time_filter_svr.h"
+#include "services/waiter_svr.h"
+
+namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+
+namespace {
+
+constexpr int PULSE_PAUSE_MS = 2000;
+constexpr float LOCKED_ALPHA = 0.4f;
+
+// An upgrade asks for a tap only when the staff has nothing left to learn.
+bool IsStaffComplete(int sceneId) {
+  return GuestSvr::INSTANCE->IsGuestReachMaxLevelBySceneId(sceneId) &&
+         WaiterSvr::INSTANCE->IsWaiterReachMaxLevelBySceneId(sceneId) &&
+         ChefSvr::INSTANCE->IsChefReachMaxLevelBySceneId(sceneId);
+}
+
+std::string Text(const std::string& key) { return LocalizationMgr::INSTANCE->GetLocalizationText(key); }
+
+}  // namespace
+
+void DishUpgradeButton::OnCreate() {
+  button->onClick.AddListener(this, &DishUpgradeButton::OnClick);
+  const auto refresh = [this] {
+    if (visitable) RefreshStatus();
+  };
+  const auto refreshPrice = [this] {
+    if (visitable) RefreshClickLook();
+  };
+  CarEventHolder::CAR_UNLOCK_EVENT.AddListener(this, [=](auto...) { refresh(); });
+  CarEventHolder::ROCKET_LAUNCH_EVENT.AddListener(this, [=](auto...) { refresh(); });
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.AddListener(this, refreshPrice);
+  UserEventHolder::ON_DIAMOND_CHANGE.AddListener(this, [=](auto...) { refreshPrice(); });
+  RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &DishUpgradeButton::OnMainRefresh);
+}
+
+void DishUpgradeButton::Show(CarOffer shown) {
+  offer = std::move(shown);
+  visitable = true;
+  GetObject().SetActive(true);
+  RefreshStatus();
+}
+
+void DishUpgradeButton::Hide() {
+  visitable = false;
+  GetObject().SetActive(false);
+}
+
+void DishUpgradeButton::RefreshStatus() {
+  dishImg->SetSprite(offer.GetIcon());
+  costItemIcon->SetSprite(TextureMgr::instance->GetItemSprite(offer.GetCostType(), 0, 0));
+  dishCostNumTxt->SetText(offer.GetCost().GetShowString());
+  RefreshLockLook();
+  RefreshClickLook();
+}
+
+void DishUpgradeButton::RefreshLockLook() {
+  const bool isLocked = GetButtonState() == DishUpgradeButtonState::LOCK;
+  dishBgImg->SetSprite(FindSprite(isLocked ? dishBgLockImg : dishBgUnlockImg));
+  dishImg->SetAlpha(isLocked ? LOCKED_ALPHA : 1);
+  lockStateLayout->SetActive(isLocked);
+  progressBarLayout->SetActive(!isLocked);
+  if (isLocked) return;
+  if (offer.ReachMaxLevel()) {
+    progressBarCompleteImg->fillAmount = 1;
+  } else {
+    ImageUtil::DOFillAmountBySpeed(progressBarCompleteImg,
+                                   ConvertCompletePercentToFillAmount(offer.GetStageProgress()), 1);
+  }
+}
+
+void DishUpgradeButton::RefreshClickLook() {
+  const bool isFinished = GetButtonState() == DishUpgradeButtonState::UPGRADE_FINISH;
+  const bool isOnSale = !isFinished && offer.IsLaunchStageReached();
+  button->interactable = CanClickIgnoreCoin();
+  clickNoticeReachMax->SetActive(isFinished);
+  clickNoticeActive->SetActive(CanClick());
+  clickNoticeDeactive->SetActive(isOnSale && !CanClick());
+  upgradeIcon->SetActive(CanClick() && offer.GetLevel() > 0);
+  sceneLockLayout->SetActive(!isFinished && !isOnSale);
+  dishCostNumTxt->GetObject().SetActive(isOnSale);
+  costItemIcon->GetObject().SetActive(isOnSale);
+}
+
+bool DishUpgradeButton::CanClickIgnoreCoin() const {
+  return offer.config && GetButtonState() != DishUpgradeButtonState::UPGRADE_FINISH &&
+         StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(offer.config->sceneId);
+}
+
+// ---- Taps ----
+
+void DishUpgradeButton::OnClick() {
+  StopPulse();
+  if (CanClick()) {
+    DoUnlockOrUpgrade(true);
+  } else if (CanClickIgnoreCoin()) {
+    SayWhyNot();
+  }
+}
+
+void DishUpgradeButton::SayWhyNot() const {
+  if (!offer.IsLaunchStageReached()) {
+    WindowMgr::instance->ShowNormalToast(
+        LocalizationMgr::INSTANCE->Format("rocket_launch_stage_upgrade_tip",
+                                          Text(offer.rocket->GetLaunchStageName(offer.launchStage)),
+                                          Text(offer.rocket->GetLaunchStageName(offer.launchStage - 1))),
+        false, 2);
+  } else if (offer.GetCostType() == ItemTypeEnum::DIAMOND) {
+    WindowMgr::instance->ShowDiamondNotEnoughToast();
+  } else {
+    WindowMgr::instance->ShowCoinNotEnoughToast(offer.GetCost());
+  }
+}
+
+void DishUpgradeButton::DoUnlockOrUpgrade(bool reduce) {
+  if (GetButtonState() == DishUpgradeButtonState::LOCK) {
+    Unlock(reduce);
+  } else {
+    Upgrade(reduce);
+  }
+  RefreshStatus();
+}
+
+void DishUpgradeButton::Unlock(bool reduce) {
+  const int carId = offer.config->id;
+  AnalysisMgr::SendUserBehaviorEvent("UnlockDish", {{"dishId", carId}});
+  if (carId >= 2 && carId <= 5 && TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
+    AnalysisMgr::SendNewUserBehaviorEvent(fmt::format("UnlockDishID{}", carId));
+  }
+  offer.Buy(reduce);
+}
+
+void DishUpgradeButton::Upgrade(bool reduce) {
+  offer.Buy(reduce);
+  const AnalysisMgr::Data eventData = {{"dishId", offer.config->id}, {"level", offer.GetLevel()}};
+  AnalysisMgr::SendUserBehaviorEvent("UpgradeDish", eventData);
+  if (TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
+    AnalysisMgr::SendNewUserBehaviorEvent("UpgradeDish", eventData);
+  }
+}
+
+// ---- The pulse that asks for a tap ----
+
+void DishUpgradeButton::OnMainRefresh(int ms) {
+  if (!visitable || !CanClick()) return;
+  if (GetButtonState() != DishUpgradeButtonState::LOCK && !IsStaffComplete(offer.config->sceneId)) return;
+  if (curCdTimeAccumulationMs >= PULSE_PAUSE_MS) {
+    curCdTimeAccumulationMs = 0;
+    PlayEffect();
+  } else {
+    curCdTimeAccumulationMs += ms;
+  }
+}
+
+void DishUpgradeButton::PlayEffect() {
+  StopPulse();
+  scaleTweener = tween::PunchScale(&GetObject(), {scale, scale, scale}, duration, 1)
+                     ->SetDelay(delay)
+                     ->SetEase(Ease::LINEAR);
+}
+
+void DishUpgradeButton::StopPulse() {
+  if (scaleTweener) scaleTweener->Complete();
+  GetObject().SetLocalScale({1, 1, 1});
+}
+
+}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton

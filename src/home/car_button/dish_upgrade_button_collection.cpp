@@ -1,0 +1,146 @@
+#include "home/car_button/dish_upgrade_button_collection.h"
+
+#include <algorithm>
+
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "app/window_mgr.h"
+#include "data/tables/car_config_accessor.h"
+#include "engine/platform/log.h"
+#include "framework/localization_mgr.h"
+#include "framework/skeleton_anim_util.h"
+#include "home/home_camera_mgr.h"
+#include "services/car_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+
+namespace {
+
+struct RowSpacing {
+  float leftPadding, spacing;
+};
+
+const RowSpacing& SpacingOf(int btnNum) {
+  static constexpr RowSpacing ROWS[] = {{323, 0}, {206, 136}, {78, 143}, {50, 82}, {32, 46}};
+  if (btnNum >= 1 && btnNum <= static_cast<int>(std::size(ROWS))) return ROWS[btnNum - 1];
+  LogError("unknown btnNum:{0}", btnNum);
+  return ROWS[std::size(ROWS) - 1];
+}
+
+}  // namespace
+
+float BtnLayoutConfig::GetLeftPaddingByBtnNum(int btnNum) { return SpacingOf(btnNum).leftPadding; }
+float BtnLayoutConfig::GetSpacingByBtnNum(int btnNum) { return SpacingOf(btnNum).spacing; }
+
+void DishUpgradeButtonCollection::Init() {
+  Build();
+  StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.AddListener(this, &DishUpgradeButtonCollection::Build);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, &DishUpgradeButtonCollection::Build);
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &DishUpgradeButtonCollection::RefreshShowState);
+}
+
+void DishUpgradeButtonCollection::Build() {
+  const auto configs =
+      CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(StoreSceneSvr::INSTANCE->GetCurSceneStayId());
+  const auto* rocket = configs.size() == 1 && configs[0]->BelongTo(CarTypeEnum::ROCKET)
+                           ? CarConfigAccessor::INSTANCE->GetRocketConfig(configs[0]->id)
+                           : nullptr;
+  const int shown = rocket ? rocket->GetTotalLaunchStage() : static_cast<int>(configs.size());
+  SpaceOut(rocket ? shown + 1 : shown);
+  rocketLaunchButton->GetObject().SetActive(rocket != nullptr);
+  if (rocket) rocketLaunchButton->UpdateData(rocket);
+  for (int i = 0; i < static_cast<int>(buttonList.size()); ++i) {
+    DishUpgradeButton& button = *buttonList[i];
+    if (i >= shown) {
+      button.Hide();
+    } else {
+      button.Show(rocket ? CarOffer::OfRocket(rocket, i + 1) : CarOffer::OfCar(configs[i]));
+    }
+  }
+  RefreshShowState();
+}
+
+void DishUpgradeButtonCollection::SpaceOut(int btnNum) {
+  layoutGroup->padding.x = BtnLayoutConfig::GetLeftPaddingByBtnNum(btnNum);
+  layoutGroup->spacing.x = BtnLayoutConfig::GetSpacingByBtnNum(btnNum);
+  layoutGroup->ChildrenChanged();
+}
+
+void DishUpgradeButtonCollection::RefreshShowState() {
+  GetObject().SetActive(
+      HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
+      StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(StoreSceneSvr::INSTANCE->GetCurSceneStayId()));
+}
+
+DishUpgradeButton* DishUpgradeButtonCollection::FindButton(int carId) const {
+  const auto found = std::ranges::find_if(
+      buttonList, [&](const auto& button) { return button->Visitable() && button->IsDish(carId); });
+  return found == buttonList.end() ? nullptr : found->Get();
+}
+
+DishUpgradeButton* DishUpgradeButtonCollection::GetButtonPosById(int carId) const {
+  DishUpgradeButton* button = FindButton(carId);
+  return button ? button : buttonList.front().Get();
+}
+
+Vec2 DishUpgradeButtonCollection::FindPosition(DishUpgradeButtonState state) const {
+  for (const auto& button : buttonList) {
+    if (button->Visitable() && button->GetButtonState() == state) return button->GetObject().Position();
+  }
+  LogError("can't dish button of state:{0}", NameOf(state));
+  return {};
+}
+
+void RocketLaunchButton::OnCreate() {
+  button->onClick.AddListener(this, &RocketLaunchButton::OnClick);
+  CarEventHolder::ROCKET_UPGRADE_EVENT.AddListener(this, &RocketLaunchButton::ShowBtnOpenAnim);
+}
+
+void RocketLaunchButton::UpdateData(const RocketCarConfig* rocket) {
+  config = rocket;
+  CheckShow();
+  RefreshBtnShow();
+}
+
+void RocketLaunchButton::CheckShow() {
+  const auto data = CarSvr::INSTANCE->GetRocketData(config->id);
+  const auto* last = config->GetLastLaunchStageConfig();
+  GetObject().SetActive(data && last && data->alreadyLaunchNum < last->stage);
+}
+
+bool RocketLaunchButton::IsReady() const {
+  const auto data = config ? CarSvr::INSTANCE->GetRocketData(config->id) : nullptr;
+  return data && config->ReachCurrentLaunchStageMaxLevel(CarSvr::INSTANCE->GetRocketLaunchStage(config->id),
+                                                         data->level);
+}
+
+void RocketLaunchButton::RefreshBtnShow() {
+  SkeletonAnimUtil::PlayAnim(buttonDb, IsReady() ? "open_stop" : "off_stop", 1);
+}
+
+void RocketLaunchButton::ShowBtnOpenAnim() {
+  if (IsReady()) SkeletonAnimUtil::PlayAnim(buttonDb, "open", 1);
+}
+
+void RocketLaunchButton::ShowBtnPressAnim() {
+  SkeletonAnimUtil::PlayAnim(buttonDb, "press", 1,
+                             [this] { SkeletonAnimUtil::PlayAnim(buttonDb, "off", 1); });
+}
+
+void RocketLaunchButton::OnClick() {
+  if (!config) return;
+  if (IsReady()) {
+    ShowBtnPressAnim();
+    CarSvr::INSTANCE->LaunchRocket(config->id);
+    return CheckShow();
+  }
+  const std::string stageName =
+      config->GetLaunchStageName(CarSvr::INSTANCE->GetRocketLaunchStage(config->id));
+  WindowMgr::instance->ShowNormalToast(
+      LocalizationMgr::INSTANCE->Format("rocket_launch_tip",
+                                        LocalizationMgr::INSTANCE->GetLocalizationText(stageName)),
+      false, 2);
+}
+
+}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/armature/armature.h"
+#include "engine/ui/layout_group.h"
+#include "home/car_button/dish_upgrade_button.h"
+
+namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+
+// How far apart so many buttons stand, in design pixels.
+struct BtnLayoutConfig {
+  static float GetLeftPaddingByBtnNum(int btnNum);
+  static float GetSpacingByBtnNum(int btnNum);
+};
+
+// Sends the rocket up once its present stage is complete.
+class RocketLaunchButton : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  Ref<Button> button;
+  Ref<Armature> buttonDb;
+  COMPONENT(RocketLaunchButton, Component, button, buttonDb)
+
+  void UpdateData(const RocketCarConfig* rocket);
+  void OnCreate() override;
+
+ private:
+  void CheckShow();
+  void RefreshBtnShow();
+  void ShowBtnOpenAnim();
+  void ShowBtnPressAnim();
+  void OnClick();
+  bool IsReady() const;
+
+  const RocketCarConfig* config = nullptr;
+};
+
+// One button for each car of the showroom on screen.
+class DishUpgradeButtonCollection : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  inline static Ref<DishUpgradeButtonCollection> instance;
+  std::vector<Ref<DishUpgradeButton>> buttonList;
+  Ref<RocketLaunchButton> rocketLaunchButton;
+  Ref<LayoutGroup> layoutGroup;
+  COMPONENT(DishUpgradeButtonCollection, Component, buttonList, rocketLaunchButton, layoutGroup)
+
+  void Init();
+
+  DishUpgradeButton* FindButton(int carId) const;  // null when no button shows that car
+  // The same, or else the first button: for whoever only wants to know where.
+  DishUpgradeButton* GetButtonPosById(int carId) const;
+  // Where fingers point: at the first car in that state, or nowhere (the zero vector).
+  Vec2 GetButtonPosForTutorialUnlockDish() const { return FindPosition(DishUpgradeButtonState::LOCK); }
+  Vec2 GetButtonPosForTutorialUpgradeDish() const {
+    return FindPosition(DishUpgradeButtonState::UPGRADE_DOING);
+  }
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  void Build();
+  void SpaceOut(int btnNum);
+  void RefreshShowState();
+  Vec2 FindPosition(DishUpgradeButtonState state) const;
+};
+
+}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton

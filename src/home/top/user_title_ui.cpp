@@ -1,0 +1,38 @@
+#include "home/top/user_title_ui.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "data/tables/scene_config.h"
+#include "home/home_camera_mgr.h"
+#include "services/hot_sell_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Scene::inline Home::inline Top {
+
+namespace {
+
+bool IsGarage() { return HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::RACING_SCENE; }
+
+}  // namespace
+
+void UserTitleUI::OnStart() {
+  Refresh();
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, &UserTitleUI::Refresh);
+  StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.AddListener(this, &UserTitleUI::Refresh);
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &UserTitleUI::Refresh);
+}
+
+void UserTitleUI::Refresh() {
+  if (IsGarage()) return titleText->SetKeyWithParam("racing_car_scene_name");
+  const auto* scene =
+      SceneConfigAccessor::INSTANCE->GetSceneConfig(StoreSceneSvr::INSTANCE->GetCurSceneStayId());
+  if (scene) titleText->SetKeyWithParam(scene->name);
+}
+
+void UserTitleUI::MapBtnClick() {
+  if (HotSellSvr::INSTANCE->hotSelling || IsGarage() || cantShow) return;
+  AnalysisMgr::SendUserBehaviorEvent("ClickMap");
+}
+
+}  // namespace Tamber::inline Scene::inline Home::inline Top
