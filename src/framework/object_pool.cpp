@@ -38,6 +38,11 @@ Object* ObjectPool::Get(Object* parent) {
   return obj;
 }
 
+int ObjectPool::GetUsedCount() const {
+  return static_cast<int>(
+      std::ranges::count_if(usedObjList, [](const Ref<Object>& used) { return used != nullptr; }));
+}
+
 void ObjectPool::Free(Object* obj) {
   auto used = std::ranges::find(usedObjList, obj, &Ref<Object>::Get);
   if (!obj || used == usedObjList.end()) return RefuseToFree(obj);
@@ -49,10 +54,12 @@ void ObjectPool::Free(Object* obj) {
 
 void ObjectPool::RefuseToFree(Object* obj) {
   const bool isFree = obj && std::ranges::count(freeObjList, obj, &Ref<Object>::Get);
-  LogError("[{0}] pool: usedObjList remove fail. obj in freeList?{1}, in usedList?{2}", originPath_, isFree, false);
+  LogError("[{0}] pool: usedObjList remove fail. obj in freeList?{1}, in usedList?{2}", originPath_, isFree,
+           false);
   if (!obj) return;
   if (reportError) {
-    reportError(isFree ? "ObjectPoolRepeatFreebject" : "ObjectPoolFreeUnknownObject", {{"objName", obj->name}});
+    reportError(isFree ? "ObjectPoolRepeatFreebject" : "ObjectPoolFreeUnknownObject",
+                {{"objName", obj->name}});
   }
   obj->SetActive(false);
   if (!isFree) obj->Destroy();

@@ -42,6 +42,8 @@ class HomeScreen {
   virtual void ShowSceneUnlockEffect(int /*sceneId*/) {}
   // Lifts it above a dark mask, or puts it back.
   virtual void SetTransformHighLightEnable(Object* /*object*/, bool /*enable*/) {}
+  virtual void HideDarkMask() {}
+  virtual void ShowRocketSceneFinishWindow() {}
 
   // The bar of a fever.
   virtual void IncreaseHotSellRealEarn(BigNumber /*coin*/) {}

@@ -33,10 +33,10 @@ void StoreSceneFacade::ActiveScene() {
   taskMgr = GetObject().Add<TaskMgr>();
   guestWordMgr = GetObject().Add<GuestWordMgr>();
   // Each finds those before it ready.
-  const std::array<AbstractStoreSceneComponent*, 13> managers{
+  const std::array<AbstractStoreSceneComponent*, 14> managers{
       storeScenePathMgr, kitchenMgr,          tableMgr,        orderMgr,        taskMgr,
       guestLineUpMgr,    guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr,
-      guestMgr,          waiterMgr,           guestWordMgr};
+      guestMgr,          waiterMgr,           carModelMgr,     guestWordMgr};
   for (AbstractStoreSceneComponent* manager : managers) manager->facade = this;
   for (AbstractStoreSceneComponent* manager : managers) manager->Init();
 }
@@ -55,6 +55,7 @@ void StoreSceneFacade::LoadLayout() {
   informationDesk = sceneLayout->informationDesk;
   waiterLineUpMgr = sceneLayout->waiterLineUpMgr;
   sceneDecorateMgr = sceneLayout->sceneDecorateMgr;
+  carModelMgr = sceneLayout->carModelMgr;
 }
 
 void StoreSceneFacade::SetRunning(bool isRunning) {

@@ -62,6 +62,7 @@ class StoreSceneFacade : public Component {
   Ref<InformationDesk> informationDesk;
   Ref<WaiterLineUpMgr> waiterLineUpMgr;
   Ref<SceneDecorateMgr> sceneDecorateMgr;
+  Ref<CarModelMgr> carModelMgr;
 
   // An order's way: the guest waits to order, it is placed, a chef takes it, the car is built.
   OrderEvent guestWaitPlaceOrderEvent;

@@ -7,6 +7,7 @@
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/staff/waiter_line_up_mgr.h"
+#include "scene/table/car_model_mgr.h"
 #include "scene/table/table_mgr.h"
 
 namespace Tamber::inline Scene {
@@ -22,8 +23,9 @@ class StoreSceneLayout : public Component {
   Ref<InformationDesk> informationDesk;
   Ref<WaiterLineUpMgr> waiterLineUpMgr;
   Ref<SceneDecorateMgr> sceneDecorateMgr;
+  Ref<CarModelMgr> carModelMgr;
   COMPONENT(StoreSceneLayout, Component, storeScenePathMgr, tableMgr, kitchenMgr, guestLineUpMgr,
-            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr)
+            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr, carModelMgr)
 };
 
 }  // namespace Tamber::inline Scene

@@ -265,10 +265,9 @@ void Table::PlayCarLightEffect() {
 bool Table::HaveCarModel() const { return carModel != nullptr; }
 
 void Table::CheckShowOrHideCarModel(bool needAnim, Action action) {
+  HideCarModel(-1);
   if (const auto dispatch = CarModelSvr::INSTANCE->GetCarModelDispatchDataByCarId(dishId)) {
-    ShowCarModel(dispatch->carModelId, needAnim, action);
-  } else {
-    HideCarModel(-1);
+    carModel = PlaceCarModel(dispatch->carModelId, &GetObject(), baseOrder + 1, needAnim, action);
   }
 }
 
@@ -276,22 +275,23 @@ void Table::CheckShowOrHideCarModelRocket(int, bool, Action action) {
   if (action) action();
 }
 
-void Table::ShowCarModel(int modelId, bool needAnim, const Action& action) {
-  HideCarModel(-1);
-  carModel = ObjectMgr::instance->Get<CarModel>(&GetObject());
-  if (!carModel) return;
-  carModel->InitWhenOnTable(modelId, carConfig->arenaId, GetArenaLevel(), &GetObject(), baseOrder + 1);
+CarModel* Table::PlaceCarModel(int modelId, Object* place, int sortingOrder, bool needAnim,
+                               const Action& action) {
+  auto* model = ObjectMgr::instance->Get<CarModel>(place);
+  if (!model) return nullptr;
+  model->InitWhenOnTable(modelId, carConfig->arenaId, GetArenaLevel(), place, sortingOrder);
   CarModelEventHolder::CAR_MODEL_DB_SHOW_EVENT.Invoke(tableId);
   if (!needAnim) {
     if (action) action();
-    return;
+    return model;
   }
   EffectMgr::instance->AddEffectCount();
-  HomeScreen::Current().ShowCarModelUnlockEffect(&carModel->GetObject(), carModel->GetObject().Position(),
+  HomeScreen::Current().ShowCarModelUnlockEffect(&model->GetObject(), model->GetObject().Position(),
                                                  [action] {
                                                    EffectMgr::instance->ReduceEffectCount();
                                                    if (action) action();
                                                  });
+  return model;
 }
 
 void Table::HideCarModel(int) {
@@ -299,10 +299,12 @@ void Table::HideCarModel(int) {
   carModel = nullptr;
 }
 
-void Table::OnDispatchBtnClick() {
+void Table::OnDispatchBtnClick() { OpenDispatchWindow(-1); }
+
+void Table::OpenDispatchWindow(int catWalkIndex) {
   const int highest = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
   if (SceneConfigAccessor::INSTANCE->CheckSceneUnlockFunction(highest, FunctionTypeEnum::CAR_MODEL)) {
-    HomeScreen::Current().OpenCarModelDispatchWindow(*this, -1);
+    HomeScreen::Current().OpenCarModelDispatchWindow(*this, catWalkIndex);
   }
 }
 
@@ -317,6 +319,10 @@ Vec2 Table::GetCarClickMaskPosition() const { return carClickMask->GetObject().P
 
 // ---- The label of the price ----
 
+BigNumber Table::GetExtraSellCoin() const {
+  return CarSvr::INSTANCE->GetNormalCarCarModelAndSkinDiffSellCoin(dishId);
+}
+
 // Many things can change it in one frame.
 void Table::RefreshExtraSellCoin() {
   static constexpr double SOON = 0.1;
@@ -326,7 +332,7 @@ void Table::RefreshExtraSellCoin() {
 
 void Table::CountExtraSellCoin() {
   static constexpr float COUNT_SECONDS = 0.5f;
-  const BigNumber target = CarSvr::INSTANCE->GetNormalCarCarModelAndSkinDiffSellCoin(dishId);
+  const BigNumber target = GetExtraSellCoin();
   extraSellCoinText->GetObject().GetParent()->SetActive(target > 0);
   if (!extraSellCoinText->IsActive()) return;
   extraSellCoinText->StartRoutine(NumUtil::RefreshCarExtraSellTextAnim(

@@ -75,9 +75,13 @@ class Table : public Component {
   virtual void AddEvent();
   virtual void ChangeCurShowStandArmature();
   virtual void ChangeCurCarSprite();
+  virtual BigNumber GetExtraSellCoin() const;  // that models and skins add to the price
   int GetCarVersion() const;
   int GetArenaLevel() const;
   void PlayCarAnim(const char* name, int playTimes, Action complete = nullptr);
+
+  CarModel* PlaceCarModel(int modelId, Object* place, int sortingOrder, bool needAnim, const Action& action);
+  void OpenDispatchWindow(int catWalkIndex);
 
   Ref<StoreSceneFacade> facade;
   int tableId = 0;
@@ -85,7 +89,7 @@ class Table : public Component {
   const BaseCarConfig* carConfig = nullptr;
   bool unlock = false;
   bool unlockAniDoing = false;
-  Ref<CarModel> carModel;
+  int baseOrder = 0;
 
  private:
   void SetOrderLayer();
@@ -95,13 +99,12 @@ class Table : public Component {
   void ShowLockItem(bool isLocked);
   void OnCarUpgrade(int upgradeSceneId, int upgradeDishId);
   void ReachNewStage();
-  void ShowCarModel(int modelId, bool needAnim, const Action& action);
   void PlayStandByEffect();
   void PlayCarLightEffect();
   void CountExtraSellCoin();
 
-  int baseOrder = 0;
   std::vector<std::unique_ptr<Seat>> seatList;
+  Ref<CarModel> carModel;
   Ref<TableUnlockItem> tableUnlockItem;
   BigNumber extraSellCoin;  // as the label shows it
   RoutineHandle extraSellCoinRefresh;

@@ -1,0 +1,36 @@
+#include "effects/count_effect_window.h"
+
+#include "engine/time/tween_functions.h"
+#include "framework/color_util.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+void CountEffectWindow::StartCountDown(int countdownSecond, const std::string& finalStr, int textFontSize,
+                                       const std::string& textColor, const std::string& outlineColor,
+                                       float invokeTime, float repeatRateTime) {
+  countDown = countdownSecond;
+  finalShowStr = finalStr;
+  countDownText->fontSize = static_cast<float>(textFontSize);
+  countDownText->color = ColorUtil::GetColor(textColor);
+  countDownText->outlineColor = ColorUtil::GetColor(outlineColor);
+  Show(std::to_string(countDown));
+  counting = CallEvery(invokeTime, repeatRateTime, [this] { CountDown(); });
+}
+
+void CountEffectWindow::CountDown() {
+  if (--countDown < 0) {
+    counting.Stop();
+    return Close();
+  }
+  Show(countDown == 0 ? finalShowStr : std::to_string(countDown));
+}
+
+void CountEffectWindow::Show(const std::string& text) {
+  static constexpr float FROM_SCALE = 1.7f, SECONDS = 0.3f;
+  countDownText->SetText(text);
+  tween::Kill(&countDownText->GetObject());
+  countDownText->GetObject().SetLocalScale({FROM_SCALE, FROM_SCALE, 1});
+  tween::Scale(&countDownText->GetObject(), 1, SECONDS)->SetEase(Ease::OUT_BACK);
+}
+
+}  // namespace Tamber::inline Scene::inline Effect
