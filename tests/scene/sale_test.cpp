@@ -25,7 +25,6 @@ constexpr int FIRST_CAR = 1, SECOND_CAR = 2;
 class Sale : public testing::Test {
  protected:
   Sale() {
-    HeadlessGame::isQuiet = true;
     UserSvr::INSTANCE->IncreaseCoin(10000, CoinIncreaseReasonEnum::CHEAT, false);
   }
 
