@@ -52,7 +52,6 @@ void ColdStart(benchmark::State& state) {
         latest = begun;
         DrawWorld(list);
         painter.Paint(list, screen.width, screen.height, {});
-        DropUnusedPictures();
         const double took = now() - begun;
         if (frame == 0) steps.emplace_back(now(), "(the first picture)");
         if (frame > 0) worst = std::max(worst, took);

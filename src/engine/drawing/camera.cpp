@@ -7,6 +7,7 @@
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/screen.h"
+#include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
 #include "engine/time/game_time.h"
 
@@ -128,6 +129,8 @@ class Walk {
 }  // namespace
 
 void DrawWorld(DrawList& list) {
+  ++ScaledPixels::frame;
+  DropUnusedPictures();
   list.Clear();
   Walk(list).Draw(*World::Current().Root(), {}, -1);
   list.Sort();

@@ -103,9 +103,10 @@ bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
     if (part.x + part.width >= static_cast<float>(stamp.pixels->Width())) part.width += OUTSIDE;
     if (part.y + part.height >= static_cast<float>(stamp.pixels->Height())) part.height += OUTSIDE;
   }
-  const Vec2 corners[] = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
-                          stamp.place * Vec2{part.x + part.width, part.y + part.height},
-                          stamp.place * Vec2{part.x, part.y + part.height}};
+  const std::array<Vec2, 4>& corners =
+      item.corners = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
+                      stamp.place * Vec2{part.x + part.width, part.y + part.height},
+                      stamp.place * Vec2{part.x, part.y + part.height}};
   const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
   const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
   const auto first = [](float from, float limit) {
@@ -126,7 +127,8 @@ bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
   const Vec2 middle = (corners[0] + corners[2]) * 0.5f;
   int lefts = 0, rights = 0;
   for (int i = 0; i < 4; ++i) {
-    const Vec2 from = corners[i], way = corners[(i + 1) % 4] - from;
+    const Vec2 from = corners[static_cast<std::size_t>(i)],
+               way = corners[static_cast<std::size_t>(i + 1) % 4] - from;
     if (std::abs(way.y) < 0.01f) continue;  // level; top or bottom ends it
     const DrawList::Side side{from.x, from.y, way.x / way.y};
     if (side.At(middle.y) < middle.x) {
@@ -166,6 +168,12 @@ void DrawList::Add(const Stamp& wanted, const PaintOrder& order, const Box& clip
   const auto height = static_cast<std::uint64_t>(std::clamp(order.order, -MIDDLE, MIDDLE - 1) + MIDDLE);
   sorted_.push_back(std::uint64_t{order.camera} << 56 | std::uint64_t{order.layer} << 48 | height << 24 |
                     (items_.size() - 1));
+}
+
+std::uint64_t DrawList::Hash() const {
+  ::engine::Hash hash;
+  for (std::size_t i = 0; i < Size(); ++i) hash << (*this)[i].hash;
+  return hash.Get();
 }
 
 // Digit by digit from the lowest, which takes no longer for each item when there are many. The items

@@ -62,6 +62,7 @@ class DrawList {
   struct Item {
     const Pixels* pixels;
     int left, top, right, bottom;  // pixels of the screen that it may touch
+    std::array<Vec2, 4> corners;   // on the screen, in their order
     Affine toPixels;               // from the screen
     std::array<Side, 2> lefts, rights;
     std::array<std::uint16_t, 4> tint;  // blue, green, red, opacity, up to 256
@@ -72,6 +73,7 @@ class DrawList {
     std::array<HalfPlane, 2> halves;
     std::uint64_t hash;  // of all that decides how it looks
   };
+  std::uint64_t Hash() const;  // the same for lists that look the same
   std::size_t Size() const { return items_.size(); }
   // From the bottom (0) to the top.
   const Item& operator[](std::size_t index) const { return items_[sorted_[index] & SEQUENCE]; }

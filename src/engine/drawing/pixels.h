@@ -22,8 +22,8 @@ class Pixels {
   std::size_t Bytes() const { return data_.size() * sizeof(std::uint32_t); }
   std::uint32_t GetNumber() const { return number_; }  // no two pictures of a run have the same
 
-  // A picture that is opaque up to its corners, like a background, ends sharply instead of fading over one pixel,
-  // so that the next one can adjoin without a seam. To be called when it is painted.
+  // A picture that is opaque up to its corners, like a background, ends sharply instead of fading over one
+  // pixel, so that the next one can adjoin without a seam. To be called when it is painted.
   void SharpenEdges();
   bool HasSharpEdges() const { return hasSharpEdges_; }
 

@@ -5,11 +5,13 @@
 #include <algorithm>
 #include <chrono>
 #include <cmath>
+#include <optional>
 #include <string_view>
 #include <thread>
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
+#include "engine/drawing/presenter.h"
 #include "engine/drawing/scaled_pixels.h"
 #include "engine/drawing/sprite.h"
 #include "engine/input/input.h"
@@ -19,31 +21,6 @@ namespace engine {
 namespace {
 
 const Color BACKGROUND{0.17f, 0.13f, 0.2f, 1};
-
-// Without a graphics card the driver imitates one, at several times the cost of handing the pixels to the
-// display, and fills 90 MB of memory for it.
-bool HasGraphicsCard() {
-  std::error_code error;
-  return std::filesystem::exists("/dev/dri", error) || std::filesystem::exists("/dev/nvidiactl", error);
-}
-bool IsImitated() {
-  constexpr unsigned RENDERER = 0x1F01;
-  using GetString = const char* (*)(unsigned);
-  const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
-  const char* name = getString ? getString(RENDERER) : nullptr;
-  return name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
-}
-
-SDL_Renderer* MakeRenderer(SDL_Window* window) {
-  if (HasGraphicsCard()) {
-    SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
-    if (renderer && !IsImitated()) return renderer;
-    if (renderer) SDL_DestroyRenderer(renderer);
-  }
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-  SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_SOFTWARE);
-  return renderer ? renderer : SDL_CreateRenderer(window, -1, 0);
-}
 
 // SDL falls back to windows that nobody sees.
 bool HasDisplay() {
@@ -75,18 +52,16 @@ int FitWidth(int width, int height) {
 }  // namespace
 
 struct Screen::Device {
-  Painter painter;
   DrawList list;
   SDL_Window* window = nullptr;
-  SDL_Renderer* renderer = nullptr;
-  SDL_Texture* texture = nullptr;  // holds the picture as shown; null when it was lost
-  SDL_Rect place{};                // of the picture in the window, in its pixels
-  float density = 1;               // pixels to a unit of the mouse
-  std::chrono::steady_clock::time_point latestShow;
+  std::optional<Presenter> presenter;  // for the window
+  std::optional<Painter> painter;      // for pictures that are saved
+  SDL_Rect place{};                    // of the picture in the window, in its pixels
+  float density = 1;                   // pixels to a unit of the mouse
+  std::chrono::steady_clock::time_point latestTouch;
 
   ~Device() {
-    if (texture) SDL_DestroyTexture(texture);
-    if (renderer) SDL_DestroyRenderer(renderer);
+    presenter.reset();
     if (window) SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
   }
@@ -94,61 +69,26 @@ struct Screen::Device {
   // Fits the picture into the window.
   void Fit() {
     int width = 0, height = 0, mouseWidth = 0;
-    SDL_GetRendererOutputSize(renderer, &width, &height);
+    SDL_GetWindowSizeInPixels(window, &width, &height);
     SDL_GetWindowSize(window, &mouseWidth, nullptr);
     density = static_cast<float>(width) / static_cast<float>(std::max(1, mouseWidth));
     const int fitting = FitWidth(width, height);
     place = {std::max(0, (width - fitting) / 2), 0, fitting, std::max(1, height)};
     screen.SetSize(place.w, place.h);
+    presenter->ForgetPicture();
   }
 
-  Painter::Rows Paint() {
-    ++ScaledPixels::frame;
-    DropUnusedPictures();
+  // A window beside the one that the player works in need not move as smoothly.
+  bool IsWatched() const {
+    constexpr std::chrono::seconds RECENTLY(2);
+    return (SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS) != 0 ||
+           std::chrono::steady_clock::now() - latestTouch < RECENTLY;
+  }
+
+  void Paint() {
+    if (!painter) painter.emplace();
     DrawWorld(list);
-    return painter.Paint(list, screen.width, screen.height, BACKGROUND);
-  }
-
-  bool MakeTexture() {
-    int width = 0, height = 0;
-    if (texture) SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-    if (texture && width == place.w && height == place.h) return false;
-    if (texture) SDL_DestroyTexture(texture);
-    texture =
-        SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGB888, SDL_TEXTUREACCESS_STREAMING, place.w, place.h);
-    return true;
-  }
-
-  // False when the window shows it already.
-  bool Present(Painter::Rows rows) {
-    if (MakeTexture()) rows = {0, place.h};
-    if (rows.IsEmpty()) return false;
-    const Pixels& picture = painter.GetPicture();
-    const SDL_Rect changed{0, rows.from, place.w, rows.to - rows.from};
-    SDL_UpdateTexture(texture, &changed, picture.At(0, rows.from), picture.Stride() * 4);
-    const auto part = [](float value) { return static_cast<Uint8>(value * 255); };
-    SDL_SetRenderDrawColor(renderer, part(BACKGROUND.r), part(BACKGROUND.g), part(BACKGROUND.b),
-                           SDL_ALPHA_OPAQUE);
-    SDL_RenderClear(renderer);
-    SDL_RenderCopy(renderer, texture, nullptr, &place);
-    SDL_RenderPresent(renderer);
-    return true;
-  }
-
-  // Most displays hold a new picture back until their next refresh, which sets the pace. Otherwise the clock
-  // does, with 60 frames to the second.
-  void KeepPace(bool isNew) {
-    using namespace std::chrono;
-    constexpr auto FRAME = nanoseconds(1s) / 60, HELD_BACK = nanoseconds(5ms);
-    SDL_RendererInfo info{};
-    SDL_GetRendererInfo(renderer, &info);
-    const auto now = steady_clock::now();
-    if (isNew && (info.flags & SDL_RENDERER_PRESENTVSYNC) != 0 && now - latestShow > HELD_BACK) {
-      latestShow = now;
-    } else {
-      latestShow = std::max(latestShow + FRAME, now);
-      std::this_thread::sleep_until(latestShow);
-    }
+    painter->Paint(list, screen.width, screen.height, BACKGROUND);
   }
 
   Vec2 ToDesign(int x, int y) const {
@@ -195,8 +135,7 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
                        wantedHeight, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!device->window) return complain(SDL_GetError());
   SDL_SetWindowMinimumSize(device->window, 240, 427);
-  device->renderer = MakeRenderer(device->window);
-  if (!device->renderer) return complain(SDL_GetError());
+  device->presenter.emplace(device->window);
   device_ = std::move(device);
   device_->Fit();
   return {};
@@ -210,6 +149,9 @@ bool Screen::IsHidden() const {
 bool Screen::ReadEvents() {
   if (!device_ || !device_->window) return true;
   for (SDL_Event event; SDL_PollEvent(&event);) {
+    if (event.type >= SDL_KEYDOWN && event.type < SDL_CLIPBOARDUPDATE) {
+      device_->latestTouch = std::chrono::steady_clock::now();
+    }
     switch (event.type) {
       case SDL_QUIT:
         return false;
@@ -236,11 +178,11 @@ bool Screen::ReadEvents() {
         break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) device_->Fit();
+        if (event.window.event == SDL_WINDOWEVENT_EXPOSED) device_->presenter->ForgetPicture();
         break;
       case SDL_RENDER_TARGETS_RESET:
       case SDL_RENDER_DEVICE_RESET:
-        SDL_DestroyTexture(device_->texture);
-        device_->texture = nullptr;
+        device_->presenter->ForgetCard();
         break;
       default:
         break;
@@ -251,7 +193,10 @@ bool Screen::ReadEvents() {
 
 void Screen::Show() {
   if (!device_ || !device_->window) return;
-  device_->KeepPace(device_->Present(device_->Paint()));
+  constexpr int MOST_FRAMES = 60, UNWATCHED_FRAMES = 30;  // to the second
+  DrawWorld(device_->list);
+  device_->presenter->Show(device_->list, width, height, BACKGROUND);
+  device_->presenter->KeepPace(device_->IsWatched() ? MOST_FRAMES : UNWATCHED_FRAMES);
 }
 
 void Screen::Wait() {
@@ -268,7 +213,7 @@ bool Screen::SavePicture(const std::filesystem::path& file) {
     FinishErrands();
   }
   device_->Paint();
-  return device_->painter.GetPicture().SavePng(file);
+  return device_->painter->GetPicture().SavePng(file);
 }
 
 }  // namespace engine

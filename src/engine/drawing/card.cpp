@@ -1,0 +1,146 @@
+#include "engine/drawing/card.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <array>
+
+namespace engine {
+
+namespace {
+
+float Distance(const HalfPlane& half, Vec2 point) { return half.a * point.x + half.b * point.y + half.c; }
+
+// The part of a convex polygon on one side of a line, corners in their order.
+std::vector<Vec2> Clip(const std::vector<Vec2>& polygon, const HalfPlane& half) {
+  std::vector<Vec2> inside;
+  for (std::size_t i = 0; i < polygon.size(); ++i) {
+    const Vec2 from = polygon[i], to = polygon[(i + 1) % polygon.size()];
+    const float a = Distance(half, from), b = Distance(half, to);
+    if (a >= 0) inside.push_back(from);
+    if (a * b < 0) inside.push_back(from + (to - from) * (a / (a - b)));
+  }
+  return inside;
+}
+
+HalfPlane Opposite(const HalfPlane& half) { return {-half.a, -half.b, -half.c}; }
+
+// How much of the picture a cut leaves at that point: its edges are one pixel wide, like the painter's.
+float ShareAt(const DrawList::Item& item, Vec2 point) {
+  const auto share = [&](const HalfPlane& half) {
+    return std::clamp(Distance(half, point) + 0.5f, 0.0f, 1.0f);
+  };
+  const float a = share(item.halves[0]), b = share(item.halves[1]);
+  return item.cut == Stamp::BOTH ? std::min(a, b) : std::max(a, b);
+}
+
+// Parts over each of which the share changes evenly, so that corners alone can tell it.
+std::vector<std::vector<Vec2>> Split(const DrawList::Item& item, std::vector<Vec2> whole) {
+  const auto& [a, b] = item.halves;
+  const HalfPlane lines[] = {{a.a, a.b, a.c - 0.5f},
+                             {a.a, a.b, a.c + 0.5f},
+                             {b.a, b.b, b.c - 0.5f},
+                             {b.a, b.b, b.c + 0.5f},
+                             {a.a - b.a, a.b - b.b, a.c - b.c}};
+  std::vector<std::vector<Vec2>> parts{std::move(whole)}, halves;
+  for (const HalfPlane& line : lines) {
+    halves.clear();
+    for (const auto& part : parts) {
+      for (const HalfPlane& side : {line, Opposite(line)}) {
+        if (auto half = Clip(part, side); half.size() > 2) halves.push_back(std::move(half));
+      }
+    }
+    parts.swap(halves);
+  }
+  return parts;
+}
+
+// What of the stamp may be seen. Sides that no pixel's middle lies beyond need not be cut off.
+std::vector<Vec2> Outline(const DrawList::Item& item) {
+  std::vector<Vec2> polygon(item.corners.begin(), item.corners.end());
+  const auto left = static_cast<float>(item.left), right = static_cast<float>(item.right);
+  const auto top = static_cast<float>(item.top), bottom = static_cast<float>(item.bottom);
+  for (const HalfPlane& side : {HalfPlane{1, 0, -left}, {-1, 0, right}, {0, 1, -top}, {0, -1, bottom}}) {
+    const bool isInside =
+        std::ranges::all_of(polygon, [&](Vec2 corner) { return Distance(side, corner) > -0.5f; });
+    if (!isInside) polygon = Clip(polygon, side);
+  }
+  return polygon;
+}
+
+}  // namespace
+
+void Card::AddPolygon(const std::vector<Corner>& polygon) {
+  const int first = static_cast<int>(corners_.size());
+  corners_.insert(corners_.end(), polygon.begin(), polygon.end());
+  for (int i = 2; i < static_cast<int>(polygon.size()); ++i) {
+    triangles_.insert(triangles_.end(), {first, first + i - 1, first + i});
+  }
+}
+
+void Card::AddItem(const DrawList::Item& item, const Atlas::Spot& spot, float left) {
+  std::vector<Corner> polygon;
+  const auto add = [&](const std::vector<Vec2>& outline) {
+    polygon.clear();
+    for (const Vec2 point : outline) {
+      const float share = item.cut == Stamp::WHOLE ? 1 : ShareAt(item, point);
+      const auto part = [&](std::size_t i) {
+        return static_cast<std::uint8_t>(static_cast<float>(item.tint[i]) * share * (255.0f / 256) + 0.5f);
+      };
+      const Vec2 at = item.pixels ? item.toPixels * point + spot.origin : spot.origin;
+      polygon.push_back({{point.x + left, point.y},
+                         part(2),
+                         part(1),
+                         part(0),
+                         part(3),
+                         {at.x * spot.unit.x, at.y * spot.unit.y}});
+    }
+    AddPolygon(polygon);
+  };
+  if (item.cut == Stamp::WHOLE) return add(Outline(item));
+  for (const auto& part : Split(item, Outline(item))) add(part);
+}
+
+bool Card::Flush() {
+  if (triangles_.empty()) return true;
+  constexpr int STEP = sizeof(Corner);
+  const Corner& first = corners_.front();
+  const int result = SDL_RenderGeometryRaw(
+      renderer_, texture_, &first.place.x, STEP, reinterpret_cast<const SDL_Color*>(&first.red), STEP,
+      &first.texture.x, STEP, static_cast<int>(corners_.size()), triangles_.data(),
+      static_cast<int>(triangles_.size()), sizeof(int));
+  corners_.clear();
+  triangles_.clear();
+  return result == 0;
+}
+
+bool Card::Draw(const DrawList& list, const Color& ground, float left) {
+  atlas_.BeginFrame();
+  // All pictures first: copying one to the card makes it finish what it has got so far.
+  spots_.clear();
+  for (std::size_t i = 0; i < list.Size(); ++i) {
+    const DrawList::Item& item = list[i];
+    const auto kind = item.blend == Blend::LIGHT ? Atlas::LIGHT : Atlas::PICTURE;
+    spots_.push_back(item.pixels ? atlas_.Find(*item.pixels, kind) : nullptr);
+    if (item.pixels && !spots_.back()) return false;
+  }
+  const auto part = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
+  if (SDL_SetRenderDrawColor(renderer_, part(ground.r), part(ground.g), part(ground.b), SDL_ALPHA_OPAQUE) !=
+          0 ||
+      SDL_RenderClear(renderer_) != 0)
+    return false;
+  for (std::size_t i = 0; i < list.Size(); ++i) {
+    const Atlas::Spot* spot = spots_[i] ? spots_[i] : atlas_.FindWhite(texture_);
+    if (!spot) return false;
+    if (spot->texture != texture_) {
+      if (!Flush()) return false;
+      texture_ = spot->texture;
+    }
+    AddItem(list[i], *spot, left);
+  }
+  const bool isDone = Flush();
+  texture_ = nullptr;
+  return isDone;
+}
+
+}  // namespace engine

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <chrono>
+#include <optional>
+
+#include "engine/drawing/card.h"
+#include "engine/drawing/painter.h"
+
+struct SDL_Renderer;
+struct SDL_Surface;
+struct SDL_Window;
+
+namespace engine {
+
+// Brings draw lists to a window: with a real graphics card, or else with the painter. When the card fails,
+// the painter takes over in the same frame.
+class Presenter {
+ public:
+  enum Cards {
+    REAL_CARD,
+    ANY_CARD
+  };  // one that the processor imitates is slower than the painter, but good for tests
+  explicit Presenter(SDL_Window* window, Cards cards = REAL_CARD);
+  ~Presenter();
+  Presenter(const Presenter&) = delete;
+
+  bool HasCard() const { return card_.has_value(); }
+
+  // Puts the sorted list into the middle of the window, in a picture of that size. What the window shows
+  // already costs next to nothing.
+  void Show(const DrawList& list, int width, int height, const Color& ground);
+  // What the window showed is lost, or all that the card knew.
+  void ForgetPicture() { shownHash_ = 0, surface_ = nullptr; }
+  void ForgetCard();
+
+  // Sleeps until the next frame may begin. No display is a reason to paint more than 60 to the second.
+  void KeepPace(int framesToTheSecond);
+
+ private:
+  void FindCard(Cards cards);
+  bool ShowWithCard(const DrawList& list, int left, const Color& ground);
+  void ShowPainted(Painter::Rows rows, const Color& ground);
+
+  SDL_Window* window_;
+  SDL_Renderer* renderer_ = nullptr;  // the card's
+  std::optional<Card> card_;
+  Painter painter_;
+  SDL_Surface* surface_ = nullptr;  // of the window, as far as it shows what was painted
+  std::uint64_t shownHash_ = 0;     // of the list that the card showed last
+  std::chrono::steady_clock::time_point nextFrame_;
+};
+
+}  // namespace engine

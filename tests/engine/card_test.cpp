@@ -1,0 +1,114 @@
+#include "engine/drawing/card.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/drawing/brush.h"
+#include "engine/drawing/presenter.h"
+#include "engine/drawing/sprite.h"
+#include "support/imitated_card.h"
+
+namespace engine {
+namespace {
+
+constexpr int WIDTH = 300, HEIGHT = 200;
+const Color GROUND{0.2f, 0.1f, 0.4f, 1};
+
+// Whatever a brush can do looks the same from the card and from the painter.
+TEST(Card, ShowsWhatThePainterPaints) {
+  const Sprite& head = *FindSprite(Look{.drawing = "people/person.svg", .part = "head", .scale = 0.3f});
+  const auto at = [](float x, float y, float turn = 0, Vec2 scale = {1, 1}) {
+    return Affine::Of({x, y}, turn, {scale.x, -scale.y});
+  };
+  const Box box{-50, -50, 100, 100};
+  struct Case {
+    const char* name;
+    std::function<void(Brush&)> draw;
+  };
+  const Case cases[] = {
+      {"still", [&](Brush& b) { b.isStill = true, b.Draw(head, at(100.3f, 100.6f), box); }},
+      {"turned", [&](Brush& b) { b.Draw(head, at(100, 100, 33), box); }},
+      {"mirrored",
+       [&](Brush& b) {
+         b.Draw(head, at(100, 100, 5, {-1.3f, 0.8f}), box);
+       }},
+      {"tinted",
+       [&](Brush& b) {
+         b.Draw(head, at(100, 100), box, {1, 0.5f, 0.2f, 0.7f});
+       }},
+      {"part",
+       [&](Brush& b) {
+         b.Draw(head, at(100, 100), box, {}, {0.2f, 0.3f, 0.5f, 0.4f});
+       }},
+      {"clipped",
+       [&](Brush& b) {
+         b.clip = {80.4f, 60.7f, 50, 60}, b.Draw(head, at(100, 100, 20), box);
+       }},
+      {"glowing",
+       [&](Brush& b) {
+         b.blend = Blend::ADD, b.Draw(head, at(100, 100), box, {1, 1, 1, 0.6f});
+       }},
+      {"slices",
+       [&](Brush& b) {
+         b.DrawSliced(head, at(150, 100), {-140, -50, 280, 100}, {}, {20, 20, 20, 20});
+       }},
+      {"narrow pie", [&](Brush& b) { b.DrawPie(head, at(100, 100), box, {}, 0.2f, true); }},
+      {"wide pie", [&](Brush& b) { b.DrawPie(head, at(100, 100), box, {}, 0.8f, false); }},
+      {"band",
+       [&](Brush& b) {
+         b.Draw(head, at(100, 100), box), b.DrawBand(head, at(100, 100), box, {1, 1, 1, 0.5f}, 0.3f, 0.6f);
+       }},
+      {"fill",
+       [&](Brush& b) {
+         b.Fill(at(150, 100, 10), {-60.2f, -30, 120, 60}, {0.1f, 0.9f, 0.3f, 0.5f});
+       }},
+  };
+  ImitatedCard imitated(WIDTH, HEIGHT);
+  imitated.MakeRenderer();
+  ASSERT_TRUE(imitated.renderer) << SDL_GetError();
+  Card card(imitated.renderer);
+  Painter painter(2);
+  DrawList list;
+  for (const Case& c : cases) {
+    SCOPED_TRACE(c.name);
+    list.Clear();
+    Brush brush;
+    brush.list = &list;
+    brush.clip = {0, 0, WIDTH, HEIGHT};
+    c.draw(brush);
+    list.Sort();
+    painter.Paint(list, WIDTH, HEIGHT, GROUND);
+    ASSERT_TRUE(card.Draw(list, GROUND));
+    const Difference difference(painter.GetPicture(), imitated.Read());
+    EXPECT_LT(difference.average, 0.3);
+    EXPECT_LT(difference.visible, 1);
+    Painter empty(1);
+    list.Clear();
+    empty.Paint(list, WIDTH, HEIGHT, GROUND);
+    EXPECT_GT(Difference(painter.GetPicture(), empty.GetPicture()).average, 0.5);
+  }
+}
+
+// As if it were lost: it can't take what the painter can.
+TEST(Card, HandsOverToThePainterInTheSameFrame) {
+  ImitatedCard display(WIDTH, HEIGHT);
+  Presenter presenter(display.window, Presenter::ANY_CARD);
+  ASSERT_TRUE(presenter.HasCard());
+  const Pixels tooLong(20000, 1);
+  DrawList list;
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, WIDTH, HEIGHT};
+  brush.Draw(tooLong, {}, {0, 0, 20000, 1});
+  brush.Fill({}, {0, 0, WIDTH, HEIGHT}, {0, 1, 0, 1});
+  list.Sort();
+  presenter.Show(list, WIDTH, HEIGHT, GROUND);
+  EXPECT_FALSE(presenter.HasCard());
+  const SDL_Surface* shown = SDL_GetWindowSurface(display.window);
+  ASSERT_TRUE(shown);
+  Uint8 red = 0, green = 0, blue = 0;
+  SDL_GetRGB(*static_cast<const Uint32*>(shown->pixels), shown->format, &red, &green, &blue);
+  EXPECT_EQ(green, 255);
+}
+
+}  // namespace
+}  // namespace engine
