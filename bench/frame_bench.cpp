@@ -65,7 +65,9 @@ void ShowroomAtRest(benchmark::State& state) {
         painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
       });
       measure(CLOCK_THREAD_CPUTIME_ID, handing, [&] { card.Draw(list, {0, 0, 0, 1}); });
-      SDL_RenderPresent(renderer);
+      const SDL_Rect corner{0, 0, 1, 1};  // asking for it waits until the imitated card has done its part
+      std::uint32_t pixel = 0;
+      SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_ARGB8888, &pixel, 4);
     };
     for (int i = 0; i < 600; ++i) frame();
     game = listing = painting = handing = 0;

@@ -176,9 +176,13 @@ void DescribeValue(TypeTag<Sprite*>, Type& type) {
 }
 
 void DropUnusedPictures() {
-  constexpr std::size_t MOST_BYTES = 100 << 20;
+  constexpr double BYTES_AT_DESIGN_SIZE = 100 << 20;
   constexpr long SOMETIMES = 256;  // frames
   if (ScaledPixels::frame % SOMETIMES != 0) return;
+  // Pictures grow with the window. A place that is dropped while the player is next door halts him at the
+  // door.
+  const double mostBytes =
+      BYTES_AT_DESIGN_SIZE * std::max(1.0f, ScaledPixels::usualScale * ScaledPixels::usualScale);
   for (long frames : {ScaledPixels::frame, 20 * SOMETIMES, SOMETIMES, 1L}) {
     std::size_t bytes = 0;
     for (const Sprite* sprite : AllSprites()) {
@@ -186,7 +190,7 @@ void DropUnusedPictures() {
       sprite->pixels_.DropUnused(frames);
       bytes += sprite->pixels_.Bytes();
     }
-    if (bytes < MOST_BYTES) return;
+    if (static_cast<double>(bytes) < mostBytes) return;
   }
 }
 
