@@ -1,12 +1,12 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 
 #include "data/enums/application_enums.h"
-#include "data/records/scene_drag_data.h"
 #include "engine/drawing/camera.h"
-#include "engine/time/tween.h"
 #include "framework/names.h"
+#include "home/camera_axis.h"
 
 namespace Tamber::inline Scene::inline Home {
 
@@ -22,6 +22,7 @@ class HomeCameraMgr : public Component {
 
   using Action = std::function<void()>;
 
+  HomeCameraMgr();
   void Init();
 
   // Brings the camera to a showroom or to the other side, and then calls the action. Time 0 jumps, a negative
@@ -40,40 +41,32 @@ class HomeCameraMgr : public Component {
 
   void OnCreate() override { instance = this; }
   void OnFrame() override { ComeToRest(); }
-  void OnDestroy() override;
 
  private:
   void AddEvent();
-  void RemoveEvent();
   void FitCameras();
   void ArriveAt(SceneTypeEnum sceneTypeEnum);
   void RealGoToStoreScene(int sceneId, float time, Action action = {});
-  void MoveRigY(float y);
   void StayCheck();
-  void TakeOver(const TweenHandle& running);  // from it, and from the player's finger
   // Whatever has left the rig between two places, such as a drag let go under a lock, ends at the nearest.
   void ComeToRest();
 
   void OnHotSell(bool isOn);  // a fever is seen in the newest showroom alone
 
-  void OnHorizontalStart();
   void OnHorizontalDrag(Vec2 change);
   void OnHorizontalEnd();
-  void OnVerticalStart();
   void OnVerticalDrag(Vec2 change);
   void OnVerticalEnd();
-  void StartDrag();
-  void EndDrag();
-
-  enum class Axis { NONE, HORIZONTAL, VERTICAL };
+  bool CanDrag(const CameraAxis& axis) const;
+  void StartDrag(CameraAxis& axis);
+  std::optional<float> EndDrag(CameraAxis& axis);  // where the rig would come to a stop
 
   SceneTypeEnum curSceneType = SceneTypeEnum::STORE_SCENE;
   SceneDragHorizontalLockEnum horizontalLockType = SceneDragHorizontalLockEnum::UNLOCK;
   SceneDragVerticalLockEnum verticalLockType = SceneDragVerticalLockEnum::UNLOCK;
-  SceneDragData sceneDragData;
-  Axis dragAxis = Axis::NONE;  // of the drag that the rig follows
-  TweenHandle horizontalTweener, verticalTweener;
-  bool sceneMoving = false;  // up or down
+  CameraAxis horizontal, vertical;
+  const CameraAxis* dragged = nullptr;  // the one that follows the finger
+  bool sceneMoving = false;             // up or down
 };
 
 }  // namespace Tamber::inline Scene::inline Home
