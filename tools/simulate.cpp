@@ -1,13 +1,17 @@
-// Shows the pace of the game: what a keen player has bought and reached by the end of each day.
-//   simulate [DAYS]
+// Shows the pace of the game: what a keen player has bought and reached by the end of each day. On demand it
+// leaves his saved games, so that every screen can be looked at as a new, a middling and a rich player sees
+// it.
 
 #include <fmt/core.h>
 
-#include <cstdlib>
+#include <CLI/CLI.hpp>
+#include <functional>
 #include <map>
+#include <optional>
 #include <span>
 
 #include "engine/time/random.h"
+#include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "simulation/live/live_player.h"
 #include "simulation/live/worth.h"
@@ -46,16 +50,23 @@ void PrintFirstSitting() {
   fmt::print("\nWho went on would open the second showroom after {}.\n\n", Clock(player.playedSecond));
 }
 
-void PrintDay(int day, const SimulatedPlayer& player, double playedBefore, std::size_t boughtBefore) {
-  fmt::print("Day {:>2}  played {}  level {:>3}  showroom {:>2}  {:>8} coins  {:>8} a minute {}\n", day,
-             Clock(player.playedSecond - playedBefore), UserSvr::INSTANCE->GetLevel(), player.openings.size(),
-             UserSvr::INSTANCE->GetCoin().GetShowString(),
-             UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(),
-             Count(std::span(player.purchases).subspan(boughtBefore)));
+void PrintNextDay(int day, SimulatedPlayer& player) {
+  const double playedBefore = player.playedSecond;
+  const std::size_t boughtBefore = player.purchases.size();
+  player.LiveDay();
+  fmt::print(
+      "Day {:>2}  played {}  level {:>3}  showroom {:>2}  {:>8} coins  "
+      "{:>8} a minute {}\n",
+      day, Clock(player.playedSecond - playedBefore), UserSvr::INSTANCE->GetLevel(), player.openings.size(),
+      UserSvr::INSTANCE->GetCoin().GetShowString(),
+      UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(),
+      Count(std::span(player.purchases).subspan(boughtBefore)));
 }
 
 void PrintShowrooms(const SimulatedPlayer& player) {
-  fmt::print("\nShowroom  player level  days since the start  hours of play since the one before\n");
+  fmt::print(
+      "\nShowroom  player level  days since the start  hours of play "
+      "since the one before\n");
   double before = 0;
   for (std::size_t i = 0; i < player.openings.size(); ++i) {
     const auto& [played, second, level] = player.openings[i];
@@ -71,21 +82,65 @@ void PrintLife(int days, bool watchesAdvertisements) {
   player.watchesAdvertisements = watchesAdvertisements;
   fmt::print("{}\n", watchesAdvertisements ? "Who triples his offline earnings by advertisements:"
                                            : "Who never watches an advertisement:");
-  for (int day = 1; day <= days; ++day) {
-    const double playedBefore = player.playedSecond;
-    const std::size_t boughtBefore = player.purchases.size();
-    player.LiveDay();
-    PrintDay(day, player, playedBefore, boughtBefore);
-  }
+  for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
   PrintShowrooms(player);
+}
+
+DateTime DaysAgo(int days, int hour) {
+  constexpr std::int64_t DAY_MS = 86'400'000;
+  const DateTime date = DateUtil::ConvertIntDateTime(DateUtil::GetCurMillisecond() - days * DAY_MS);
+  return {.year = date.year, .month = date.month, .day = date.day, .hour = hour};
+}
+
+// The latest sitting is yesterday evening, so that the player of a saved game comes back after a night.
+void SaveNewPlayer(const std::filesystem::path& folder) {
+  constexpr int FIRST_SECONDS = 300;
+  HeadlessGame game(DaysAgo(1, 20));
+  SimulatedPlayer player(game);
+  TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
+  while (player.playedSecond < FIRST_SECONDS) player.PlaySecond();
+  game.SaveTo(folder);
+}
+
+void SaveDays(int days, const std::function<void(int day, HeadlessGame& game)>& save) {
+  dice.Seed(1);
+  HeadlessGame game(DaysAgo(days, 8));
+  SimulatedPlayer player(game);
+  for (int day = 1; day <= days; ++day) {
+    PrintNextDay(day, player);
+    save(day, game);
+  }
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
-  const int days = count > 1 ? std::atoi(arguments[1]) : 10;
+  int days = 10;
+  std::optional<int> onlyDay;
+  std::filesystem::path folder;
+  CLI::App app("Shows the pace of the game: what a keen player has reached by the end of each day.",
+               "simulate");
+  app.add_option("DAYS", days, "How many days he plays")->check(CLI::Range(1, 1000))->capture_default_str();
+  auto* save = app.add_option("--save", folder, "Leave his saved games in DIR/day-1, DIR/day-2 ...")
+                   ->type_name("DIR")
+                   ->check(CLI::NonexistentPath);
+  app.add_option("--day", onlyDay,
+                 "Leave only that evening's, in DIR itself; 0 is after the first five minutes")
+      ->check(CLI::Range(0, 1000))
+      ->needs(save);
+  app.footer("To look at the game with one of them, which changes it:\n  showroom --data DIR/day-5");
+  CLI11_PARSE(app, count, arguments);
   HeadlessGame::isQuiet = true;
-  PrintFirstSitting();
-  PrintLife(days, false);
-  PrintLife(days, true);
+  if (folder.empty()) {
+    PrintFirstSitting();
+    PrintLife(days, false);
+    PrintLife(days, true);
+  } else if (onlyDay == 0) {
+    SaveNewPlayer(folder);
+  } else {
+    SaveDays(onlyDay.value_or(days), [&](int day, HeadlessGame& game) {
+      if (!onlyDay) game.SaveTo(folder / fmt::format("day-{}", day));
+      if (onlyDay == day) game.SaveTo(folder);
+    });
+  }
 }

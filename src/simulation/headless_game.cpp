@@ -4,7 +4,6 @@
 
 #include "app/game_task_mgr.h"
 #include "app/local_storage_mgr.h"
-#include "app/main_manager.h"
 #include "app/native_storage_mgr.h"
 #include "app/refresh_mgr.h"
 #include "data/constants/user_module_config.h"
@@ -44,7 +43,6 @@ void HeadlessGame::Start() {
   MainSvr::INSTANCE->Init();
   MainSvr::INSTANCE->PostInit();
   root->Add<RefreshMgr>()->Init();
-  root->Add<MainManager>()->SkipInit();
 }
 
 void HeadlessGame::Quit() {
@@ -79,6 +77,13 @@ void HeadlessGame::QuitInBackground(double seconds) {
 void HeadlessGame::StayAway(double seconds) {
   Quit();
   wallClock.Step(seconds * 1000);
+  Start();
+}
+
+void HeadlessGame::SaveTo(const std::filesystem::path& folder) {
+  Quit();
+  std::filesystem::create_directories(folder);
+  std::filesystem::copy(folder_, folder, std::filesystem::copy_options::recursive);
   Start();
 }
 

@@ -27,6 +27,9 @@ class HeadlessGame {
   void QuitInBackground(double seconds);  // closed from there, after that time
   void StayAway(double seconds);          // closed; starts again afterwards
 
+  // Leaves a copy of the saved game there, as it is when the program is closed now.
+  void SaveTo(const std::filesystem::path& folder);
+
   static inline bool isQuiet = false;  // writes no log
 
  private:
