@@ -41,11 +41,6 @@ void Console::DisableShowUi() {
   canvas_ = nullptr;
 }
 
-void Console::OnDestroy() {
-  sink_.reset();
-  ComponentSingleton::OnDestroy();
-}
-
 void ConsoleWindow::OnCreate() {
   line->GetObject().SetActive(false);
   collapse->Set(Console::GetInstance()->collapse);

@@ -37,7 +37,7 @@ class Console : public ComponentSingleton<Console> {
   bool collapse = false;                    // hides what only repeats the line before
   std::vector<const ConsoleMessage*> GetShownMessages() const;
 
-  void OnDestroy() override;
+  void OnDestroy() override { sink_.reset(); }
 
  private:
   std::unique_ptr<LogSink> sink_;

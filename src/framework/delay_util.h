@@ -7,8 +7,8 @@
 
 namespace Quillon::inline Util::DelayUtil {
 
-// Calls `complete` once after that much game time. With an owner it dies with it; without one it lives as long as
-// the object tree.
+// Calls `complete` once after that much game time. With an owner it dies with it; without one it lives as
+// long as the object tree.
 RoutineHandle DelayDo(float delaySecond, std::function<void()> complete, Tracked* owner = nullptr);
 
 }  // namespace Quillon::inline Util::DelayUtil

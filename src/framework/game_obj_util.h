@@ -66,7 +66,6 @@ class ComponentSingleton : public Component {
     if (!INSTANCE) INSTANCE = GameObjUtil::GetInstanceOrCreate<T>();
     return INSTANCE;
   }
-  void OnDestroy() override { INSTANCE = nullptr; }
 
  protected:
   inline static Ref<T> INSTANCE;

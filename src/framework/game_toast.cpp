@@ -30,10 +30,6 @@ void GameToast::Init() {
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &GameToast::Refresh);
 }
 
-void GameToast::OnDestroy() {
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListener(this, &GameToast::Refresh);
-}
-
 void GameToast::ShowToast(const std::string& msg, bool needLocation, float showTime, float appearTime,
                           float disTime) {
   Init();

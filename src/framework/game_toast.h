@@ -18,8 +18,6 @@ class GameToast : public Component {
   // Leaves its place to one that came after it: by going up, or for good if that one says the same.
   void GiveWayTo(const GameToast& newer);
 
-  void OnDestroy() override;
-
  protected:
   static constexpr float TEXT_NUMBER_RATE = 0.05f;  // lines to a character
 

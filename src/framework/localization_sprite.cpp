@@ -17,10 +17,6 @@ void BaseLocalizationItem::OnCreate() {
   Refresh();
 }
 
-void BaseLocalizationItem::OnDestroy() {
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListener(this, &BaseLocalizationItem::Refresh);
-}
-
 const std::string* BaseLocalizationItem::FindPath(LanguageEnum language) const {
   const auto found = std::find_if(languageItemList.rbegin(), languageItemList.rend(),
                                   [=](const LanguageItem& item) { return item.languageEnum == language; });

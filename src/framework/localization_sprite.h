@@ -24,7 +24,6 @@ class BaseLocalizationItem : public Component {
   FIELDS_OF(BaseLocalizationItem, Component, languageItemList)
 
   void OnCreate() override;
-  void OnDestroy() override;
 
  protected:
   virtual const char* GetKind() const { return "image"; }  // for logs

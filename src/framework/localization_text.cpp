@@ -22,10 +22,6 @@ void LocalizationText::OnCreate() {
   if (!label && Init()) Refresh();
 }
 
-void LocalizationText::OnDestroy() {
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListener(this, &LocalizationText::Refresh);
-}
-
 bool LocalizationText::Init() {
   if (label) return true;
   label = Get<Label>();

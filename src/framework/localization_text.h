@@ -35,7 +35,6 @@ class LocalizationText : public Component {
   void SetLocalizationParamList(ParamList params);
 
   void OnCreate() override;
-  void OnDestroy() override;
 
  private:
   bool Init();

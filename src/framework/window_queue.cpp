@@ -24,7 +24,6 @@ void WindowQueue::ShowNext() {
 
 void WindowQueue::OnRemoved(WindowBase* window) {
   LogInfo("on window remove:{0}", window->GetObject().name);
-  window->onWindowRemove.RemoveListener(this, &WindowQueue::OnRemoved);
   showingWindow = nullptr;
   if (mode == ShowNextWindowMode::AUTO) ShowNext();
 }

@@ -22,7 +22,6 @@ class DragChangeScene : public Component, public SceneTouchHandler {
 
   void OnCreate() override;
   void OnFrame() override;
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void Follow();

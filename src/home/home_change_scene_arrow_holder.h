@@ -22,7 +22,6 @@ class HomeChangeSceneArrowHolder : public Component {
   void ChangeShowState(bool state) { GetObject().SetActive(state); }
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void AddEvent();

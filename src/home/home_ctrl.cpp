@@ -1,9 +1,6 @@
 #include "home/home_ctrl.h"
 
 #include "app/analysis_mgr.h"
-#include "app/main_manager.h"
-#include "app/share_mgr.h"
-#include "app/window_mgr.h"
 #include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "engine/platform/network.h"
@@ -20,6 +17,9 @@
 #include "scene/store_scene_mgr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
+#include "shell/main_manager.h"
+#include "shell/share_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Scene::inline Home {
 

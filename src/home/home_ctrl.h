@@ -18,7 +18,6 @@ class HomeCtrl : public Component {
 
   void OnCreate() override;
   void OnStart() override;
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void Init();

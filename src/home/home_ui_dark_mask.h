@@ -23,7 +23,6 @@ class HomeUIDarkMask : public Component {
   void Hide() { GetObject().SetActive(false); }
 
   void OnCreate() override;
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void ShowOnly(const Image& image);

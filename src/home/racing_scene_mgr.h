@@ -14,7 +14,6 @@ class RacingSceneMgr : public Component {
   void Init();
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void StandBeside(int sceneId);

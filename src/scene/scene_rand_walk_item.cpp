@@ -13,12 +13,12 @@ void SceneRandWalkItem::Enable() {
   Init();
   constexpr float START_SECONDS = 2;
   waitCor = CallLater(START_SECONDS, [this] { Walk(); });
-  StoreSceneEventHolder::ON_STORE_SCENE_REMOVE.AddListener(this, &SceneRandWalkItem::OnStoreSceneRemove);
 }
 
 void SceneRandWalkItem::Init() {
   if (hasInit) return;
   hasInit = true;
+  StoreSceneEventHolder::ON_STORE_SCENE_REMOVE.AddListener(this, &SceneRandWalkItem::OnStoreSceneRemove);
   if (!aniCtrl) aniCtrl = GetObject().GetBelow<Armature>(true);
   if (!pointHolder) return;
   for (Object* point : GameObjUtil::GetAllChild(pointHolder)) {
@@ -31,7 +31,6 @@ void SceneRandWalkItem::Disable() {
   runState = false;
   waitCor.Stop();
   if (moveTweener) moveTweener->Kill();
-  StoreSceneEventHolder::ON_STORE_SCENE_REMOVE.RemoveListener(this, &SceneRandWalkItem::OnStoreSceneRemove);
 }
 
 void SceneRandWalkItem::Walk() {

@@ -44,7 +44,6 @@ class StoreSceneMgr : public Component {
   StoreScene* CreatNewScene();
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void StoreSceneFirstInit();

@@ -103,7 +103,7 @@ TEST_F(Objects, EventsSkipTheDeadAndKeepTheirOrder) {
   press.AddListener(witness, &Witness::OnFrame);
   press.Invoke();
   EXPECT_EQ(Steps(), "w.frame w.frame ");
-  press.RemoveListener(witness, &Witness::OnFrame);
+  press.RemoveListeners(witness);
   EXPECT_FALSE(press.HasListeners());
 }
 

@@ -7,9 +7,9 @@
 
 namespace engine {
 
-// The one finger, the back key and typed text. The window or a play script reports what happens; the game sees one
-// change of the finger a frame, so that no tap is too quick. Positions are in design pixels from the lower left
-// corner of the screen.
+// The one finger, the back key and typed text. The window or a play script reports what happens; the game
+// sees one change of the finger a frame, so that no tap is too quick. Positions are in design pixels from the
+// lower left corner of the screen.
 class Input {
  public:
   // What has happened outside.

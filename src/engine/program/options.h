@@ -15,12 +15,12 @@ struct Options {
   std::string scene;          // "" for the game's own first one
   bool isHeadless = false;
   std::filesystem::path playFile;
-  std::string clock;          // local date and time to start at
+  std::string clock;  // local date and time to start at
   std::optional<std::uint32_t> seed;
 };
 
-// Answers the options, or the exit status when the program has said all it was asked: 0 after --help, 2 after a bad
-// option (with the usage on standard error).
+// Answers the options, or the exit status when the program has said all it was asked: 0 after --help, 2 after
+// a bad option (with the usage on standard error).
 struct ReadOptionsResult {
   Options options;
   std::optional<int> exitStatus;

@@ -93,8 +93,9 @@ std::optional<Vec2> FindOnScreen(const Object& object) {
 Object* FindVisible(const std::string& nameOrPath) {
   const Object* found = nullptr;
   EachActive(*World::Current().Root(), [&](const Object& object) {
-    const bool isMeant = object.name == nameOrPath || object.Path() == nameOrPath ||
-                         (nameOrPath.find('/') != std::string::npos && EndsWithPath(object.Path(), nameOrPath));
+    const bool isMeant =
+        object.name == nameOrPath || object.Path() == nameOrPath ||
+        (nameOrPath.find('/') != std::string::npos && EndsWithPath(object.Path(), nameOrPath));
     if (isMeant && FindOnScreen(object)) found = &object;
     return found != nullptr;
   });
@@ -116,7 +117,8 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
     const std::size_t start = text.find(step.verb) + step.verb.size() + 1;
     if (start < text.size()) step.rest = text.substr(start);
     step.numbers = ReadNumbers(step.words);
-    if (const std::string fault = Check(step); !fault.empty()) return fmt::format("{}:{}: {}", name_, line, fault);
+    if (const std::string fault = Check(step); !fault.empty())
+      return fmt::format("{}:{}: {}", name_, line, fault);
     steps_.push_back(std::move(step));
   }
   return "";
@@ -124,8 +126,9 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
 
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
-  static const std::map<std::string, int> SHAPES = {{"wait", 1}, {"tap", -1},  {"drag", 5}, {"type", -1}, {"back", 0},
-                                                    {"away", 1}, {"shot", -1}, {"tree", -1}, {"quit", 0}};
+  static const std::map<std::string, int> SHAPES = {{"wait", 1},  {"tap", -1},  {"drag", 5},
+                                                    {"type", -1}, {"back", 0},  {"away", 1},
+                                                    {"shot", -1}, {"tree", -1}, {"quit", 0}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -166,11 +169,14 @@ std::string PlayScript::Do(const Step& step) {
     World::Current().ApplicationPause(false);
   }
   if (step.verb == "drag") {
-    const Vec2 from = FromTop(step.numbers[0], step.numbers[1]), to = FromTop(step.numbers[2], step.numbers[3]);
+    const Vec2 from = FromTop(step.numbers[0], step.numbers[1]),
+               to = FromTop(step.numbers[2], step.numbers[3]);
     const double start = gameTime.realNow, seconds = std::max(0.001, step.numbers[4]);
     input.Press(from);
     busyUntil_ = start + seconds;
-    whileBusy_ = [=] { input.Move(from + (to - from) * static_cast<float>((gameTime.realNow - start) / seconds)); };
+    whileBusy_ = [=] {
+      input.Move(from + (to - from) * static_cast<float>((gameTime.realNow - start) / seconds));
+    };
     afterwards_ = [=] { input.Release(to); };
   }
   return "";
@@ -200,8 +206,9 @@ std::string PlayScript::WriteTree(const std::string& file) const {
   EachActive(*World::Current().Root(), [&](const Object& object) {
     const auto place = FindOnScreen(object);
     if (!place) return false;
-    stream << separator << fmt::format("{{\"path\": {}, \"x\": {:.0f}, \"y\": {:.0f}", Quote(object.Path()), place->x,
-                                       screen.DesignSize().y - place->y);
+    stream << separator
+           << fmt::format("{{\"path\": {}, \"x\": {:.0f}, \"y\": {:.0f}", Quote(object.Path()), place->x,
+                          screen.DesignSize().y - place->y);
     if (const Label* label = object.Get<Label>()) stream << ", \"text\": " << Quote(label->GetText());
     stream << "}";
     separator = ",\n";

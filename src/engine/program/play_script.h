@@ -13,8 +13,8 @@ namespace engine {
 
 class Object;
 
-// Drives the game from a file, one step a line, so that a run can be repeated, looked at and checked without a
-// person. Empty lines and those that start with # are passed over.
+// Drives the game from a file, one step a line, so that a run can be repeated, looked at and checked without
+// a person. Empty lines and those that start with # are passed over.
 //
 //   wait SECONDS              lets real time pass
 //   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, or a point
@@ -54,13 +54,13 @@ class PlayScript {
   std::string name_;
   std::vector<Step> steps_;
   std::size_t next_ = 0;
-  double busyUntil_ = 0;               // in real time
-  std::function<void()> whileBusy_;    // moves the finger of a drag
+  double busyUntil_ = 0;             // in real time
+  std::function<void()> whileBusy_;  // moves the finger of a drag
   std::function<void()> afterwards_;
 };
 
-// The middle of a visible object on the screen, in design pixels from the lower left corner; none when no camera
-// shows it or it lies outside the picture.
+// The middle of a visible object on the screen, in design pixels from the lower left corner; none when no
+// camera shows it or it lies outside the picture.
 std::optional<Vec2> FindOnScreen(const Object& object);
 
 // A visible object by its name, or by the end of its path ("HUD/coin").

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// Runs a game from the first frame to the last: opens the screen, makes the world, calls `start`, and then turns
-// events, time and pictures into frames. Answers the program's exit status.
+// Runs a game from the first frame to the last: opens the screen, makes the world, calls `start`, and then
+// turns events, time and pictures into frames. Answers the program's exit status.
 int RunProgram(const Options& options, const std::string& title, const std::function<void()>& start);
 
 // Ends the run after this frame, as closing the window does.

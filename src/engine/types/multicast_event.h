@@ -1,10 +1,8 @@
 #pragma once
 
-#include <array>
-#include <cstring>
+#include <algorithm>
 #include <functional>
 #include <memory>
-#include <typeinfo>
 #include <vector>
 
 #include "engine/objects/tracked.h"
@@ -12,56 +10,46 @@
 namespace engine {
 
 // A list of listeners that are called one after another, in the order in which they came, before Invoke
-// returns. A listener is a target and one of its methods; the same pair added twice is called twice, and
-// removing the pair removes both. Objects and components of the tree that are gone are skipped. Who comes or
-// goes during a call counts from the next call on.
+// returns. A listener lives as long as its owner, an object or component of the tree: nobody has to remove
+// one. Who comes or goes during a call counts from the next call on.
 template <class... Args>
 class MulticastEvent {
  public:
   using Call = std::function<void(Args...)>;
 
+  // A method of the target, with the event's arguments or with none.
   template <class T, class Result, class Base, class... Taken>
   void AddListener(T* target, Result (Base::*method)(Taken...)) {
-    Listener listener = Name(target, method);
-    listener.call = [target, method](Args... args) {
+    Call call = [target, method](Args... args) {
       if constexpr (sizeof...(Taken) == 0) {
         (target->*method)();
       } else {
         (target->*method)(args...);
       }
     };
-    Add(std::move(listener));
+    if constexpr (std::is_base_of_v<Tracked, T>) {
+      AddListener(target, std::move(call));
+    } else {
+      AddListener(std::move(call));
+    }
   }
   // A closure that is called for as long as its owner lives.
-  void AddListener(Tracked* owner, Call call) {
-    Listener listener;
-    listener.Belong(owner);
-    listener.call = std::move(call);
-    Add(std::move(listener));
-  }
+  void AddListener(Tracked* owner, Call call) { Add({owner, owner != nullptr, std::move(call)}); }
   // A closure that is always called.
   void AddListener(Call call) { AddListener(nullptr, std::move(call)); }
 
-  template <class T, class Result, class Base, class... Taken>
-  void RemoveListener(T* target, Result (Base::*method)(Taken...)) {
-    const Listener wanted = Name(target, method);
-    Change(
-        [&](Listeners& list) { std::erase_if(list, [&](const Listener& l) { return l.IsSame(wanted); }); });
-  }
-  // All closures and methods of that owner.
+  // For who lives on but doesn't want to hear any more.
   void RemoveListeners(const Tracked* owner) {
-    Change([&](Listeners& list) {
-      std::erase_if(list, [&](const Listener& l) { return l.owner.Get() == owner; });
-    });
+    std::erase_if(Change(), [&](const Listener& listener) { return listener.owner.Get() == owner; });
   }
   void RemoveAllListeners() { listeners_.reset(); }
-  bool HasListeners() const { return listeners_ && !listeners_->empty(); }
+  bool HasListeners() const { return listeners_ && !std::ranges::all_of(*listeners_, &Listener::IsGone); }
 
   void Invoke(Args... args) const {
-    const auto listeners = listeners_;  // as it stands now
+    const std::shared_ptr<const Listeners> listeners = listeners_;  // as it stands now
     if (!listeners) return;
     for (const Listener& listener : *listeners) {
-      if (!listener.hasOwner || listener.owner) listener.call(args...);
+      if (!listener.IsGone()) listener.call(args...);
     }
   }
 
@@ -74,50 +62,30 @@ class MulticastEvent {
 
  private:
   struct Listener {
-    const void* target = nullptr;
-    const std::type_info* methodType = nullptr;
-    std::array<char, 2 * sizeof(void*)> method{};
-    bool hasOwner = false;
     Ref<Tracked> owner;
+    bool hasOwner = false;
     Call call;
 
-    void Belong(Tracked* to) {
-      hasOwner = to != nullptr;
-      owner = to;
-    }
-    bool IsSame(const Listener& other) const {
-      return target == other.target && methodType && other.methodType && *methodType == *other.methodType &&
-             method == other.method;
-    }
+    bool IsGone() const { return hasOwner && !owner; }
   };
   using Listeners = std::vector<Listener>;
 
-  template <class T, class Method>
-  static Listener Name(T* target, Method method) {
-    Listener listener;
-    listener.target = target;
-    listener.methodType = &typeid(Method);
-    static_assert(sizeof method <= sizeof listener.method);
-    std::memcpy(listener.method.data(), &method, sizeof method);
-    if constexpr (std::is_base_of_v<Tracked, T>) listener.Belong(target);
-    return listener;
-  }
   void Add(Listener listener) {
-    Change([&](Listeners& list) {
-      std::erase_if(list,
-                    [](const Listener& l) { return l.hasOwner && !l.owner; });  // nobody would hear them
-      list.push_back(std::move(listener));
-    });
+    Listeners& listeners = Change();
+    std::erase_if(listeners, [](const Listener& old) { return old.IsGone(); });
+    listeners.push_back(std::move(listener));
   }
-  // A running call keeps the old list.
-  template <class How>
-  void Change(How&& how) {
-    auto changed = listeners_ ? std::make_shared<Listeners>(*listeners_) : std::make_shared<Listeners>();
-    how(*changed);
-    listeners_ = std::move(changed);
+  // The list, to be changed. A running call keeps the old one.
+  Listeners& Change() {
+    if (!listeners_) {
+      listeners_ = std::make_shared<Listeners>();
+    } else if (listeners_.use_count() > 1) {
+      listeners_ = std::make_shared<Listeners>(*listeners_);
+    }
+    return *listeners_;
   }
 
-  std::shared_ptr<const Listeners> listeners_;
+  std::shared_ptr<Listeners> listeners_;
 };
 
 }  // namespace engine

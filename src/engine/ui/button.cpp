@@ -25,7 +25,8 @@ void Button::OnDraw(Brush& brush) {
   // Shrinks about its middle, wherever it is and however its object is scaled.
   const Vec2 middle = GetObject().ToWorld() * GetObject().GetRect()->LocalBox().Center();
   const float scale = 1 - 0.06f * depth_;
-  brush.toScreen = brush.toScreen * Affine{scale, 0, 0, scale, middle.x * (1 - scale), middle.y * (1 - scale)};
+  brush.toScreen =
+      brush.toScreen * Affine{scale, 0, 0, scale, middle.x * (1 - scale), middle.y * (1 - scale)};
 }
 
 }  // namespace engine

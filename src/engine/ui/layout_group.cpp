@@ -24,11 +24,13 @@ void LayoutGroup::Rebuild() {
   isPlacing_ = true;
   std::vector<Rect*> children;
   for (const auto& child : GetObject().Children()) {
-    if (child->IsSelfActive() && child->GetRect() && !child->IsDestroyed()) children.push_back(child->GetRect());
+    if (child->IsSelfActive() && child->GetRect() && !child->IsDestroyed())
+      children.push_back(child->GetRect());
   }
   // The middles of the children, counted from the upper left corner of the room they need, y down.
   std::vector<Vec2> centers;
-  const Vec2 need = arrangement == Arrangement::GRID ? PlaceInGrid(children, centers) : PlaceInLine(children, centers);
+  const Vec2 need =
+      arrangement == Arrangement::GRID ? PlaceInGrid(children, centers) : PlaceInLine(children, centers);
   Rect& rect = *GetObject().GetRect();
   const Vec2 outer = {need.x + padding.x + padding.width, need.y + padding.y + padding.height};
   if (fitsWidth) rect.SetWidth(outer.x);

@@ -9,21 +9,23 @@ namespace engine {
 
 ENUMERATION(Arrangement, ROW, COLUMN, GRID)
 
-// Arranges its active children, in their order, before the next picture, or at once with Rebuild. A grid fills its
-// rows from the left; a row and a column put their children side by side at their own sizes.
+// Arranges its active children, in their order, before the next picture, or at once with Rebuild. A grid
+// fills its rows from the left; a row and a column put their children side by side at their own sizes.
 class LayoutGroup : public Component, public Rect::Arranger {
  public:
   static constexpr bool NEEDS_RECT = true;
 
   Arrangement arrangement = Arrangement::ROW;
   Vec2 spacing;
-  Box padding;                 // left, bottom, right, top
-  Vec2 align{0.5f, 0.5f};      // where the children stand in the room that is left: 0 left or bottom, 1 right or top
-  Vec2 cellSize;               // GRID: all children get this size
-  int columns = 0;             // GRID: 0 for as many as fit
-  bool fitsWidth = false;      // takes the width, or height, that the children need
+  Box padding;  // left, bottom, right, top
+  Vec2 align{0.5f,
+             0.5f};  // where the children stand in the room that is left: 0 left or bottom, 1 right or top
+  Vec2 cellSize;     // GRID: all children get this size
+  int columns = 0;   // GRID: 0 for as many as fit
+  bool fitsWidth = false;  // takes the width, or height, that the children need
   bool fitsHeight = false;
-  COMPONENT(LayoutGroup, Component, arrangement, spacing, padding, align, cellSize, columns, fitsWidth, fitsHeight)
+  COMPONENT(LayoutGroup, Component, arrangement, spacing, padding, align, cellSize, columns, fitsWidth,
+            fitsHeight)
 
   void Rebuild();
 

@@ -29,7 +29,8 @@ Vec2 ScrollView::GetNormalizedPosition() const {
 void ScrollView::SetNormalizedPosition(Vec2 position) {
   const Range reach = Reach();
   Stop();
-  MoveTo({reach.max.x - position.x * (reach.max.x - reach.min.x), reach.max.y - position.y * (reach.max.y - reach.min.y)});
+  MoveTo({reach.max.x - position.x * (reach.max.x - reach.min.x),
+          reach.max.y - position.y * (reach.max.y - reach.min.y)});
 }
 
 void ScrollView::MoveTo(Vec2 place) {
@@ -61,7 +62,8 @@ void ScrollView::OnDragMove(const Touch& touch) {
 void ScrollView::OnWheel(float steps) {
   constexpr float PIXELS = 90;
   const Range reach = Reach();
-  const Vec2 place = Vec2(content->LocalPosition()) - Vec2{vertical ? 0 : steps, vertical ? steps : 0} * PIXELS;
+  const Vec2 place =
+      Vec2(content->LocalPosition()) - Vec2{vertical ? 0 : steps, vertical ? steps : 0} * PIXELS;
   MoveTo({std::clamp(place.x, reach.min.x, reach.max.x), std::clamp(place.y, reach.min.y, reach.max.y)});
 }
 
@@ -69,7 +71,8 @@ void ScrollView::OnFrame() {
   if (isHeld_ || !content) return;
   const Range reach = Reach();
   const Vec2 place = content->LocalPosition();
-  const Vec2 inside{std::clamp(place.x, reach.min.x, reach.max.x), std::clamp(place.y, reach.min.y, reach.max.y)};
+  const Vec2 inside{std::clamp(place.x, reach.min.x, reach.max.x),
+                    std::clamp(place.y, reach.min.y, reach.max.y)};
   const bool isOutside = (horizontal && place.x != inside.x) || (vertical && place.y != inside.y);
   if (!isOutside && speed_.Length() < 5) return Stop();
   const float delta = static_cast<float>(gameTime.realDelta);

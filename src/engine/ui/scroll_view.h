@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// A window onto larger content, moved by the finger or the wheel. It rolls on after a flick and springs back when
-// pulled too far. Give it a Mask, and an Image that takes the finger.
+// A window onto larger content, moved by the finger or the wheel. It rolls on after a flick and springs back
+// when pulled too far. Give it a Mask, and an Image that takes the finger.
 class ScrollView : public Component, public DragHandler {
  public:
   static constexpr bool NEEDS_RECT = true;

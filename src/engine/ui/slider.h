@@ -15,8 +15,8 @@ class Slider : public Component, public ClickHandler, public DragHandler {
   float minValue = 0, maxValue = 1;
   float value = 0;
   bool interactable = true;
-  Ref<Image> fill;      // its fill amount follows
-  Ref<Object> handle;   // wanders along the rectangle
+  Ref<Image> fill;     // its fill amount follows
+  Ref<Object> handle;  // wanders along the rectangle
   MulticastEvent<float> onValueChanged;
   COMPONENT(Slider, Component, minValue, maxValue, value, interactable, fill, handle, onValueChanged)
 

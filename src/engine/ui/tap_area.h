@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// A box, in the units of its object, in which a thing of the scene can be touched. Of several under the finger the one
-// with the smallest world z is meant.
+// A box, in the units of its object, in which a thing of the scene can be touched. Of several under the
+// finger the one with the smallest world z is meant.
 class TapArea : public Component {
  public:
   Vec2 size{1, 1};

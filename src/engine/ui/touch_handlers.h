@@ -12,13 +12,14 @@ struct Touch {
   Vec2 step;         // way since the last notice, in the world
 };
 
-// Components of the user interface that want to know of the finger derive from these. The nearest one from the
-// touched image upwards is told, so a button inside a panel takes the touch from the panel.
+// Components of the user interface that want to know of the finger derive from these. The nearest one from
+// the touched image upwards is told, so a button inside a panel takes the touch from the panel.
 class ClickHandler {
  public:
   virtual void OnTouchDown(const Touch&) {}
   virtual void OnTouchUp(const Touch&) {}
-  virtual void OnTouchClick(const Touch&) {}  // released over the object on which it went down, and not dragged away
+  virtual void OnTouchClick(const Touch&) {
+  }  // released over the object on which it went down, and not dragged away
 
  protected:
   ~ClickHandler() = default;
@@ -35,8 +36,8 @@ class DragHandler {
   ~DragHandler() = default;
 };
 
-// The same for things of the scene, which a TapArea beside them makes touchable. The finger finds them whether or not
-// the user interface lies above; who minds that asks TouchSystem::IsOverUi().
+// The same for things of the scene, which a TapArea beside them makes touchable. The finger finds them
+// whether or not the user interface lies above; who minds that asks TouchSystem::IsOverUi().
 class SceneTouchHandler {
  public:
   virtual void OnMouseDown() {}
