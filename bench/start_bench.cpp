@@ -5,7 +5,6 @@
 #include <iostream>
 #include <thread>
 
-#include "app/main_manager.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
@@ -15,6 +14,7 @@
 #include "engine/platform/log.h"
 #include "engine/sound/sound_device.h"
 #include "services/main_svr.h"
+#include "shell/main_manager.h"
 
 namespace {
 

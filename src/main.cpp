@@ -1,9 +1,9 @@
-#include "app/main_manager.h"
 #include "data/constants/application_module_config.h"
 #include "devtools/console.h"
 #include "engine/objects/world.h"
 #include "engine/program/program.h"
 #include "services/main_svr.h"
+#include "shell/main_manager.h"
 
 int main(int argc, char** argv) {
   using Tamber::MainManager;

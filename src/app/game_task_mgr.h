@@ -24,7 +24,6 @@ class GameTaskMgr : public Component {
 
   void OnCreate() override { instance = this; }
   void OnFrame() override;
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   struct PeTimeTask {

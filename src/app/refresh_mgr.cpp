@@ -5,11 +5,10 @@
 #include <limits>
 #include <utility>
 
-#include "app/ad_mgr.h"
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
-#include "app/main_manager.h"
+#include "app/game_views.h"
 #include "app/push_mgr.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
@@ -18,6 +17,7 @@
 namespace Tamber::inline Manager {
 
 void RefreshMgr::Init() {
+  hasStarted = true;
   StartMainRefresh();
   StartCountDownRefresh();
 }
@@ -57,7 +57,7 @@ void RefreshMgr::OnFrame() {
   if (last == 0 || now - last < LONGEST_FRAME_MS) return;
   if (DateUtil::GetPassedMillisecond(last, now) < LONGEST_FRAME_MS) return;  // the clocks were put forward
   LogInfo("no frame since {0}", last);
-  AdMgr::lastPauseAppAdShowTimeMs = 0;
+  lastPauseAppAdShowTimeMs = 0;
   OnPause(last);
   OnResume();
 }
@@ -95,14 +95,14 @@ void RefreshMgr::OnApplicationPause(bool paused) {
 void RefreshMgr::OnApplicationQuit() {
   LogInfo("on application quit");
   if (isInBackground) OnApplicationPause(false);  // else the time there would earn nothing
-  if (MainManager::HasInit() && gameRules.beforeQuit) gameRules.beforeQuit();
+  if (hasStarted && gameRules.beforeQuit) gameRules.beforeQuit();
   OnPause(DateUtil::GetCurMillisecond());
 }
 
 void RefreshMgr::OnPause(std::int64_t pauseMs) {
   LogInfo("on application..pause");
   AnalysisMgr::OnAppPause();
-  if (!MainManager::HasInit()) return;
+  if (!hasStarted) return;
   lastGamePauseMs = pauseMs;
   RefreshEventHolder::ON_GAME_PAUSE.Invoke();
   PushMgr::INSTANCE->OnPause();
@@ -113,14 +113,14 @@ void RefreshMgr::OnPause(std::int64_t pauseMs) {
 void RefreshMgr::OnResume() {
   LogInfo("on application..resume");
   AnalysisMgr::OnAppResume();
-  if (!MainManager::HasInit() || IsResumeWhenGameStart() || IsResumeAfterWatchAd()) return;
+  if (!hasStarted || IsResumeWhenGameStart() || IsResumeAfterWatchAd()) return;
   OnResumeFromBackground();
   PushMgr::INSTANCE->OnResume();
 }
 
 bool RefreshMgr::IsResumeAfterWatchAd() const {
-  return AdMgr::lastPauseAppAdShowTimeMs > 0 &&
-         std::abs(AdMgr::lastPauseAppAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS;
+  return lastPauseAppAdShowTimeMs > 0 &&
+         std::abs(lastPauseAppAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS;
 }
 
 void RefreshMgr::OnResumeFromBackground() {
@@ -143,8 +143,8 @@ void RefreshMgr::OnGameResumeAction() {
   const BigNumber earning = gameRules.countTimeAway ? gameRules.countTimeAway() : 0;
   if (!gameRules.hasFinishedBeginnerTutorial()) {
     LogInfo("in Tutorial Beginner, not show OfflineWindow");
-  } else if (earning > 0 && gameRules.offerOfflineEarning) {
-    gameRules.offerOfflineEarning();
+  } else if (earning > 0 && gameViews.offerOfflineEarning) {
+    gameViews.offerOfflineEarning();
   }
 }
 

@@ -17,14 +17,15 @@ class RefreshMgr : public Component {
   static constexpr float MAIN_REFRESH_SECOND = 1;
   static constexpr int COUNT_DOWN_REFRESH_MILLISECOND = 1000;
   static constexpr float COUNT_DOWN_REFRESH_SECOND = 1;
-  static constexpr int LONGEST_FRAME_MS =
-      60000;  // between two frames lay a sleep of the computer, not a hitch
+  static constexpr int LONGEST_FRAME_MS = 60000;  // a longer one was a sleep of the computer
   static constexpr int MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS = 5000;
 
   inline static Ref<RefreshMgr> instance;
+  // When the advertisement that stops the game began, in milliseconds; 0 when there is none.
+  inline static std::int64_t lastPauseAppAdShowTimeMs = 0;
   COMPONENT(RefreshMgr, Component)
 
-  void Init();
+  void Init();  // when the game has started; before, nothing ticks and a pause saves nothing
   void StartMainRefresh();
   void StopMainRefresh() { mainRefresh_.Stop(); }
   void StartCountDownRefresh();
@@ -51,7 +52,6 @@ class RefreshMgr : public Component {
   void OnFrame() override;
   void OnApplicationPause(bool paused) override;
   void OnApplicationQuit() override;
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   void OnPause(std::int64_t pauseMs);
@@ -59,6 +59,7 @@ class RefreshMgr : public Component {
   void OnResumeFromBackground();
   void OnGameResumeAction();
 
+  bool hasStarted = false;
   RoutineHandle mainRefresh_, countDownRefresh_;
   int svrSaveTargetFrame = 2;
   int svrSaveCurCountFrame = 0;

@@ -5,8 +5,6 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
-#include "app/texture_mgr.h"
 #include "effects/dan_mu_item.h"
 #include "effects/fly_order_item.h"
 #include "effects/home_places.h"
@@ -20,6 +18,8 @@
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "framework/extend_util.h"
+#include "shell/object_mgr.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber::inline Manager {
 

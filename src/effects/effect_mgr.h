@@ -105,7 +105,6 @@ class EffectMgr : public Component {
   Vec2 GetUIToStoreSceneWorldPos(Vec2 pos) const;
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   FlyItem* MakeFlyItem(ItemTypeEnum type, int id, Vec2 fromPos, Vec2 targetPos, Callback complete,

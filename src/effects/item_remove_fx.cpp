@@ -1,8 +1,8 @@
 #include "effects/item_remove_fx.h"
 
-#include "app/audio/audio_mgr.h"
 #include "effects/home_places.h"
 #include "engine/time/tween_functions.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber::inline Scene::inline Effect {
 

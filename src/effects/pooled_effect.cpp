@@ -1,7 +1,7 @@
 #include "effects/pooled_effect.h"
 
-#include "app/object_mgr.h"
 #include "engine/time/tween_functions.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene::inline Effect {
 

@@ -20,7 +20,6 @@ class BuffMgr : public Component {
   void Init();
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   static void StartAdBuff(BuffTypeEnum type, int minutes);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "app/audio/audio_mgr.h"
 #include "app/events/showroom_events.h"
 #include "data/constants/store_scene_module_config.h"
 #include "engine/drawing/sprite.h"
@@ -23,6 +22,7 @@
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber::inline Scene {
 

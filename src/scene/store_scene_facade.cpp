@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "app/object_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "fmt/format.h"
@@ -16,6 +15,7 @@
 #include "scene/staff/waiter_mgr.h"
 #include "scene/store_scene_layout.h"
 #include "scene/table/table_unlock_item.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,8 +1,7 @@
 #include "services/activity_sign_in_svr.h"
 
 #include "app/events/app_events.h"
-#include "app/game_rules.h"
-#include "app/window_mgr.h"
+#include "app/game_views.h"
 #include "data/tables/daily_reward_config.h"
 
 namespace Tamber::inline Service {
@@ -40,11 +39,9 @@ std::optional<ItemConfig> ActivitySignInSvr::ReceiveSignInReward() {
   return CheckActivitySignInOpen() ? ReceiveNextReward() : std::nullopt;
 }
 
-// On a new day the window opens by itself, as soon as nothing else is on screen.
+// On a new day the window opens by itself.
 void ActivitySignInSvr::CheckShowActivitySignInWindow() {
-  if (!CheckActivitySignInOpen() || !gameRules.showActivitySignInWindow) return;
-  constexpr float QUIET_SECONDS = 0.5f;
-  WindowMgr::instance->CreateWaitUntilCanShowAction(false, QUIET_SECONDS)(gameRules.showActivitySignInWindow);
+  if (CheckActivitySignInOpen() && gameViews.showActivitySignInWindow) gameViews.showActivitySignInWindow();
 }
 
 bool ActivitySignInSvr::ResetSignInState() {

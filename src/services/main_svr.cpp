@@ -3,7 +3,6 @@
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/local_storage_mgr.h"
-#include "app/main_manager.h"
 #include "app/native_storage_mgr.h"
 #include "services/activity_sign_in_svr.h"
 #include "services/ad_control_svr.h"
@@ -115,11 +114,6 @@ void MainSvr::PostInit() {
 
 namespace {
 
-const bool areKnownToStartUp = (MainManager::startServices = [] {
-                                 MainSvr::INSTANCE->Init();
-                                 MainSvr::INSTANCE->PostInit();
-                               }) != nullptr;
-
 PlayerFacts DescribePlayer() {
   return {.isKnown = MainSvr::INSTANCE->HasInit(),
           .gameId = UserSvr::INSTANCE->GetGameId(),
@@ -141,9 +135,6 @@ PlayerFacts DescribePlayer() {
 
 void MainSvr::SetGameRules() {
   gameRules.describePlayer = DescribePlayer;
-  gameRules.audioSettings = UserSvr::INSTANCE;
-  gameRules.getLanguage = [] { return UserSvr::INSTANCE->GetLanguage(); };
-  gameRules.switchLanguage = [](LanguageEnum language) { UserSvr::INSTANCE->SwitchLanguage(language); };
   gameRules.onEachRefresh = {[](int ms) { TimeFilterSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { ExploreSvr::INSTANCE->OnEachRefresh(ms); },
                              [](int ms) { TestDriveSvr::INSTANCE->OnEachRefresh(ms); },
@@ -165,24 +156,6 @@ void MainSvr::SetGameRules() {
     return TutorialSvr::INSTANCE->CheckFinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   };
   gameRules.saveAll = [] { MainSvr::INSTANCE->SaveAllDataRightNow(); };
-  gameRules.onAdClick = [] { AdSvr::INSTANCE->ClickAd(); };
-  gameRules.onAdShow = [] { AdSvr::INSTANCE->ShowAd(); };
-  gameRules.onAdWatched = [] {
-    AdPlatformSvr::INSTANCE->AddAdCount();
-    AdSvr::INSTANCE->PlayAdSuccess();
-  };
-  gameRules.cannotWatchRewardAd = [](const std::string& adName) {
-    return AdControlSvr::INSTANCE->CannotWatchRewardAd(adName);
-  };
-  gameRules.canShowBannerAd = [](const std::string& position) {
-    return AdControlSvr::INSTANCE->CheckCanShowBannerAd(position);
-  };
-  gameRules.canShowFullScreenAd = [](const std::string& position) {
-    return AdControlSvr::INSTANCE->CheckCanShowFullScreenAd(position);
-  };
-  gameRules.onFullScreenAdShow = [](const std::string& position) {
-    AdControlSvr::INSTANCE->AddFullScreenAdCount(position);
-  };
 }
 
 void MainSvr::NextSvrDoSave() {

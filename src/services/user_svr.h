@@ -1,6 +1,5 @@
 #pragma once
 
-#include "app/audio/audio_settings.h"
 #include "data/enums/economy_enums.h"
 #include "data/enums/item_enums.h"
 #include "data/records/user_data.h"
@@ -9,7 +8,7 @@
 namespace Tamber::inline Service {
 
 // The player's purse, experience, level and settings. Coins, diamonds and experience are never below 0.
-class UserSvr : public RecordSvr<UserData>, public AudioSettings {
+class UserSvr : public RecordSvr<UserData> {
  public:
   static constexpr Instance<UserSvr> INSTANCE{};
   UserSvr() : RecordSvr(StorageKeyConfig::USER) {}
@@ -44,13 +43,13 @@ class UserSvr : public RecordSvr<UserData>, public AudioSettings {
 
   LanguageEnum GetLanguage();
   void SwitchLanguage(LanguageEnum language);
-  bool GetAudioBgmState() const override { return data.isAudioBgmOn; }
-  bool GetAudioEffectState() const override { return data.isAudioEffectOn; }
-  int GetAudioBgmIndex() const override { return data.audioBgmIndex; }
+  bool GetAudioBgmState() const { return data.isAudioBgmOn; }
+  bool GetAudioEffectState() const { return data.isAudioEffectOn; }
+  int GetAudioBgmIndex() const { return data.audioBgmIndex; }
   // Each answers the new setting.
-  bool SwitchAudioBgmState() override;
-  bool SwitchAudioEffectState() override;
-  int SwitchAudioBgmIndex() override;
+  bool SwitchAudioBgmState();
+  bool SwitchAudioEffectState();
+  int SwitchAudioBgmIndex();
 
  private:
   void CreateData() override;

@@ -133,8 +133,7 @@ void DressCars() {
     while (models.UpgradeCarModelLevel(model.id, true) > 0) {
     }
     if (next < cars.size()) {
-      models.DispatchCarModel(model.id, cars[next++]->dishId,
-                              CarModelDispatchData::INVALID_PLATFORM_ID);
+      models.DispatchCarModel(model.id, cars[next++]->dishId, CarModelDispatchData::INVALID_PLATFORM_ID);
     }
   }
   for (const auto group : CarModelConfigAccessor::INSTANCE->GetAllCarModelGroupList())

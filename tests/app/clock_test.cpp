@@ -1,10 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "app/ad_mgr.h"
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/game_task_mgr.h"
-#include "app/main_manager.h"
+#include "app/game_views.h"
 #include "app/refresh_mgr.h"
 #include "engine/objects/world.h"
 #include "engine/time/game_time.h"
@@ -19,8 +18,9 @@ class Clock : public testing::Test {
   ~Clock() override {
     ForgetGlobalListeners();
     gameRules = {};
+    gameViews = {};
     wallClock.FollowSystem();
-    AdMgr::lastPauseAppAdShowTimeMs = 0;
+    RefreshMgr::lastPauseAppAdShowTimeMs = 0;
   }
   template <class T>
   T* Add() {
@@ -87,12 +87,12 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
   gameRules.saveAll = [&] { ++saved; };
   clock->OnApplicationPause(true);
   EXPECT_EQ(saved, 0) << "nothing is saved before the game has started";
-  Add<MainManager>()->SkipInit();
+  clock->Init();
   for (const Case& c : cases) {
     caughtUp = -1;
     wallClock.SetUtc(1'800'000'000'000);
     clock->OnApplicationPause(true);
-    AdMgr::lastPauseAppAdShowTimeMs = c.adAfter ? DateUtil::GetCurMillisecond() + c.adAfter : 0;
+    RefreshMgr::lastPauseAppAdShowTimeMs = c.adAfter ? DateUtil::GetCurMillisecond() + c.adAfter : 0;
     wallClock.SetUtc(1'800'000'000'000 + c.away);
     clock->OnApplicationPause(false);
     EXPECT_EQ(caughtUp, c.caughtUp) << c.away << " " << c.adAfter;
@@ -103,7 +103,8 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
 // Nobody minimised the game, its frames just stood still.
 TEST_F(Clock, ASleepingComputerCountsAsAway) {
   auto* clock = Add<RefreshMgr>();
-  Add<MainManager>()->SkipInit();
+  clock->Init();
+  clock->StopMainRefresh();  // its ticks don't matter here
   std::int64_t leftAt = 0;
   int caughtUp = -1;
   gameRules.onEachRefresh.push_back([&](int ms) { caughtUp = ms; });
@@ -130,13 +131,13 @@ TEST_F(Clock, ASleepingComputerCountsAsAway) {
 
 TEST_F(Clock, OffersWhatWasEarnedInTheBackground) {
   auto* clock = Add<RefreshMgr>();
-  Add<MainManager>()->SkipInit();
+  clock->Init();
   bool hasFinishedTutorial = false;
   BigNumber earned = 5;
   int offers = 0;
   gameRules.hasFinishedBeginnerTutorial = [&] { return hasFinishedTutorial; };
   gameRules.countTimeAway = [&] { return earned; };
-  gameRules.offerOfflineEarning = [&] { ++offers; };
+  gameViews.offerOfflineEarning = [&] { ++offers; };
   const auto goAway = [&] {
     clock->OnApplicationPause(true);
     clock->OnApplicationPause(false);

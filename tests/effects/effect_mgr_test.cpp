@@ -4,8 +4,6 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
-#include "app/texture_mgr.h"
 #include "effects/fly_order_item.h"
 #include "effects/home_places.h"
 #include "effects/order_get_coin_effect.h"
@@ -15,6 +13,8 @@
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
+#include "shell/object_mgr.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber {
 namespace {

@@ -1,14 +1,14 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "app/main_manager.h"
-#include "app/window_mgr.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
 #include "services/main_svr.h"
 #include "services/user_svr.h"
+#include "shell/main_manager.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 namespace {

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "app/audio/audio_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "engine/drawing/screen.h"
@@ -16,6 +15,7 @@
 #include "home/home_camera_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 namespace {

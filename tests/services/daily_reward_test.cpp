@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/events/user_events.h"
-#include "app/game_rules.h"
+#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/daily_reward_config.h"
@@ -162,12 +162,12 @@ TEST(FestivalSignIn, IsOpenForItsDaysAndBeginsAnewWithTheNextFestival) {
 
 TEST(FestivalSignIn, OpensItsWindowOnEachNewDay) {
   HeadlessGame game;
-  Instantiate("Prefab/WindowMgr");
   int windows = 0;
-  gameRules.showActivitySignInWindow = [&] { ++windows; };
+  gameViews.showActivitySignInWindow = [&] { ++windows; };
   UseFestival(1, 0, 1);
   game.Play(2 * DAY);
   EXPECT_EQ(windows, 1);
+  gameViews = {};
 }
 
 // ---- Coming back ----

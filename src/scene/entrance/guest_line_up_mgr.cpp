@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/guest_module_config.h"
@@ -21,6 +20,7 @@
 #include "services/mall_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/test_drive_svr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber::inline Scene {
 

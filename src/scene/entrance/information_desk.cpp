@@ -1,7 +1,6 @@
 #include "scene/entrance/information_desk.h"
 
 #include "app/analysis_mgr.h"
-#include "app/object_mgr.h"
 #include "data/constants/guest_module_config.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/staff_config.h"
@@ -15,6 +14,7 @@
 #include "services/ad_people_svr.h"
 #include "services/easter_egg_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

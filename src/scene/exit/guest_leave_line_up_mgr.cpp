@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "app/object_mgr.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/staff_config.h"
@@ -13,6 +12,7 @@
 #include "services/ad_people_svr.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,13 +1,13 @@
 #include "scene/exit/move_car.h"
 
-#include "app/audio/audio_mgr.h"
-#include "app/object_mgr.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "fmt/format.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/home_screen.h"
 #include "services/car_skin_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 
@@ -36,7 +36,8 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
 }
 
 void MoveCar::ShowCar(int carId) {
-  moveCarDB = SkeletonAnimUtil::ChangeSkin(moveCarDB, CarSkinSvr::INSTANCE->GetCarArmatureName(carId), nullptr, false);
+  moveCarDB = SkeletonAnimUtil::ChangeSkin(moveCarDB, CarSkinSvr::INSTANCE->GetCarArmatureName(carId),
+                                           nullptr, false);
   moveCarDB->flipX = true;
   moveCarDB->GetObject().SetLocalRotation({});
   PlayAni(Ani::CAR_ANI_NAME_SHAKE);

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "app/object_mgr.h"
 #include "data/constants/store_scene_module_config.h"
 #include "engine/time/tween_functions.h"
 #include "fmt/format.h"
 #include "framework/skeleton_anim_util.h"
 #include "framework/sorting_order_fixer.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,9 +1,7 @@
 #include "scene/guest/guest.h"
 
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
 #include "app/events/showroom_events.h"
-#include "app/object_mgr.h"
 #include "effects/effect_mgr.h"
 #include "scene/guest/demand_item.h"
 #include "scene/guest/guest_angry_click_item.h"
@@ -19,6 +17,8 @@
 #include "services/global_buff_svr.h"
 #include "services/reputation_svr.h"
 #include "services/task_achievement_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

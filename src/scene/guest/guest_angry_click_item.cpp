@@ -1,9 +1,9 @@
 #include "scene/guest/guest_angry_click_item.h"
 
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/enums/economy_enums.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,6 +1,6 @@
 #include "scene/guest/guest_comfort_item.h"
 
-#include "app/object_mgr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,6 +1,5 @@
 #include "scene/guest/guest_leave_states.h"
 
-#include "app/audio/audio_mgr.h"
 #include "data/tables/guest_talk_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
@@ -14,6 +13,7 @@
 #include "services/ad_people_svr.h"
 #include "services/mall_svr.h"
 #include "services/task_achievement_svr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber::inline Scene {
 

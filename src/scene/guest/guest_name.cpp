@@ -1,10 +1,10 @@
 #include "scene/guest/guest_name.h"
 
-#include "app/object_mgr.h"
 #include "data/tables/guest_config.h"
 #include "framework/localization_mgr.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/guest/guest.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,6 +1,5 @@
 #include "scene/guest/guest_word_bubble_item.h"
 
-#include "app/object_mgr.h"
 #include "data/constants/guest_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/time/tween_functions.h"
@@ -8,6 +7,7 @@
 #include "framework/random_util.h"
 #include "framework/sorting_layer_enum.h"
 #include "services/car_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,6 +1,5 @@
 #include "scene/guest/guest_word_mgr.h"
 
-#include "app/object_mgr.h"
 #include "data/constants/guest_module_config.h"
 #include "data/tables/guest_talk_config.h"
 #include "framework/random_util.h"
@@ -9,6 +8,7 @@
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/store_scene_facade.h"
 #include "services/hot_sell_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

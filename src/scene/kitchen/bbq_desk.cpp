@@ -1,7 +1,7 @@
 #include "scene/kitchen/bbq_desk.h"
 
-#include "app/texture_mgr.h"
 #include "engine/objects/object.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "app/texture_mgr.h"
 #include "engine/time/tween_functions.h"
 #include "scene/kitchen/chef.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/store_scene_facade.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "data/records/buff_total_data.h"
@@ -18,6 +17,7 @@
 #include "services/chef_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/mall_svr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,7 +1,6 @@
 #include "scene/staff/waiter_mgr.h"
 
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "effects/effect_mgr.h"
 #include "framework/random_util.h"
 #include "scene/home_screen.h"
@@ -9,6 +8,7 @@
 #include "scene/staff/waiter.h"
 #include "scene/store_scene_facade.h"
 #include "services/waiter_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,10 +1,10 @@
 #include "scene/table/car_model.h"
 
-#include "app/object_mgr.h"
 #include "data/constants/car_model_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "framework/random_util.h"
 #include "framework/sorting_order_fixer.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,8 +1,8 @@
 #include "scene/table/seat_item.h"
 
-#include "app/object_mgr.h"
-#include "app/texture_mgr.h"
 #include "engine/objects/object.h"
+#include "shell/object_mgr.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber::inline Scene {
 

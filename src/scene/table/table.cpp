@@ -5,7 +5,6 @@
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_skin_config.h"
@@ -27,6 +26,7 @@
 #include "services/car_skin_svr.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

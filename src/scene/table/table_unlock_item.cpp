@@ -1,10 +1,7 @@
 #include "scene/table/table_unlock_item.h"
 
-#include "app/ad_mgr.h"
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
-#include "app/texture_mgr.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
@@ -12,6 +9,9 @@
 #include "scene/home_screen.h"
 #include "services/ad_control_svr.h"
 #include "services/user_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/object_mgr.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber::inline Scene {
 

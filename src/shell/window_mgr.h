@@ -69,7 +69,6 @@ class WindowMgr : public Component {
 
   void OnCreate() override;
   void OnFrame() override;
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   static std::string FindPath(const std::string& className);  // "" and an error in the log when there is none

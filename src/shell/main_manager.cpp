@@ -1,18 +1,15 @@
-#include "app/main_manager.h"
+#include "shell/main_manager.h"
 
 #include <chrono>
 #include <cmath>
 
-#include "app/ad_mgr.h"
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
-#include "app/game_rules.h"
+#include "app/game_views.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "app/push_mgr.h"
 #include "app/refresh_mgr.h"
 #include "app/server/http_common_server_mgr.h"
-#include "app/window_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "data/constants/user_module_config.h"
 #include "data/settings.h"
@@ -29,6 +26,12 @@
 #include "framework/plugins/anti_addiction_mgr.h"
 #include "framework/region_mgr.h"
 #include "framework/sorting_layer_enum.h"
+#include "services/main_svr.h"
+#include "services/time_filter_svr.h"
+#include "services/user_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -65,10 +68,6 @@ void MainManager::OnCreate() {
 void MainManager::OnStart() {
   RealInit();
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &MainManager::RefreshSkeletonData);
-}
-
-void MainManager::OnDestroy() {
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListener(this, &MainManager::RefreshSkeletonData);
 }
 
 void MainManager::SkipInit() {
@@ -123,11 +122,11 @@ void MainManager::FinalInit() {
   MainConfigAccessor::INSTANCE->Init();
   AnalysisMgr::SendGameLoadEvent("ConfigLoadFinish");
   AnalysisMgr::SendGameLoadEvent("AdSdkInitFinish");
-  if (startServices) startServices();
+  MainSvr::INSTANCE->Init();
+  MainSvr::INSTANCE->PostInit();
   AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::GL_DATA_LOAD_FINISH);
   AnalysisMgr::SendGameLoadEvent("DataLoadFinish");
-  const PlayerFacts player = gameRules.describePlayer();
-  AnalysisMgr::OnUserLogin(player.gameId, player.isFirstTimePlay);
+  AnalysisMgr::OnUserLogin(UserSvr::INSTANCE->GetGameId(), TimeFilterSvr::INSTANCE->IsFirstTimePlay());
   HttpCommonServerMgr::INSTANCE->ReportUserData(nullptr, nullptr);
   InitLocalization();
   PushMgr::INSTANCE->Init();
@@ -142,8 +141,8 @@ void MainManager::FinalInit() {
 }
 
 void MainManager::InitLocalization() {
-  LocalizationMgr::INSTANCE->Init(gameRules.getLanguage());
-  if (wantedLanguage) gameRules.switchLanguage(*wantedLanguage);
+  LocalizationMgr::INSTANCE->Init(UserSvr::INSTANCE->GetLanguage());
+  if (wantedLanguage) UserSvr::INSTANCE->SwitchLanguage(*wantedLanguage);
 }
 
 void MainManager::LoadSkeletonData() {
@@ -179,7 +178,7 @@ std::int64_t MainManager::RoundLoadingTimeMs(std::int64_t elapsedMs) {
 
 void MainManager::ReportInitFinish() {
   const std::int64_t timeMs = RoundLoadingTimeMs(TickCount() - startInitTime);
-  const bool isFirstTimePlay = gameRules.describePlayer().isFirstTimePlay;
+  const bool isFirstTimePlay = TimeFilterSvr::INSTANCE->IsFirstTimePlay();
   AnalysisMgr::Data data{{"timeMs", timeMs}};
   AnalysisMgr::SendGameLoadEvent(isFirstTimePlay ? "FirstLoadTime" : "NFLoadTime", data);
   data["newUser"] = isFirstTimePlay ? "1" : "0";
@@ -200,8 +199,8 @@ void MainManager::CheckAppVersion(ActionQueue::Complete complete) {
         if (version->splashAdConfig && !version->splashAdConfig->content.empty()) {
           AdMgr::NativeUpdateSplashAdConfig(version->splashAdConfig->content);
         }
-        if (!version->needUpdate || !gameRules.showVersionUpgradeWindow) return finish();
-        gameRules.showVersionUpgradeWindow(version->versionInfo,
+        if (!version->needUpdate || !gameViews.showVersionUpgradeWindow) return finish();
+        gameViews.showVersionUpgradeWindow(version->versionInfo,
                                            [finish] { RefreshMgr::instance->NextFrameDo(finish); });
       },
       [finish](int errCode, const std::string& errMsg) {

@@ -1,7 +1,6 @@
-#include "app/init_ctrl.h"
+#include "shell/init_ctrl.h"
 
 #include "app/analysis_mgr.h"
-#include "app/main_manager.h"
 #include "data/constants/application_module_config.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
+#include "shell/main_manager.h"
 
 namespace Tamber::inline Scene {
 

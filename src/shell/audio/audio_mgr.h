@@ -1,9 +1,9 @@
 #pragma once
 
-#include "app/audio/audio_effect_enum.h"
 #include "data/enums/item_enums.h"
 #include "engine/sound/audio_player.h"
 #include "engine/time/tween.h"
+#include "shell/audio/audio_clip_res_mgr.h"
 
 namespace Tamber::inline Manager {
 
@@ -52,7 +52,7 @@ class AudioMgr : public Component {
   std::shared_ptr<const AudioClip> GetClip(AudioEffectEnum audioEffectEnum);
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override;
+  void OnDestroy() override { AudioClipResMgr::INSTANCE->FinishLoading(); }
 
  private:
   Routine DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);

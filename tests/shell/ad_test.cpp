@@ -1,17 +1,15 @@
 #include <gmock/gmock.h>
 
-#include "app/ad_mgr.h"
-#include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
-#include "app/game_rules.h"
-#include "app/refresh_mgr.h"
+#include "app/game_views.h"
+#include "data/constants/application_module_config.h"
+#include "data/tables/ad_config.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/program/play_script.h"
 #include "engine/time/game_time.h"
-#include "engine/types/instance.h"
+#include "engine/time/wall_clock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/rect.h"
@@ -19,6 +17,11 @@
 #include "framework/date_util.h"
 #include "framework/plugins/max_ad_mgr.h"
 #include "framework/plugins/reward_ad_panel.h"
+#include "framework/res_config_path_config.h"
+#include "services/ad_svr.h"
+#include "services/test_game.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 namespace {
@@ -28,23 +31,14 @@ using testing::ElementsAre;
 class Ads : public testing::Test {
  protected:
   Ads() {
-    world.Make("clock")->Add<RefreshMgr>();
     Instantiate("Prefab/WindowMgr");
     audio = Instantiate<AudioMgr>("Prefab/Audio/AudioMgr");
-    gameRules.describePlayer = [this] { return player; };
-    gameRules.onAdClick = Say("click");
-    gameRules.onAdShow = Say("show");
-    gameRules.onAdWatched = Say("watched");
-    gameRules.onFullScreenAdShow = [this](const std::string& position) {
-      said.push_back("shown at " + position);
-    };
   }
   ~Ads() override {
-    gameRules = {};
+    gameViews = {};
     input = {};
     touchSystem.Clear();
     AdMgr::lastPauseAppAdShowTimeMs = 0;
-    ForgetInstances();
   }
   std::function<void()> Say(const std::string& what) {
     return [this, what] { said.push_back(what); };
@@ -66,20 +60,26 @@ class Ads : public testing::Test {
     return events;
   }
 
-  World world;
+  // How often a video was asked for, begun and watched to its end.
+  static std::vector<int> Counted() {
+    const AdTotalData& data = AdSvr::INSTANCE->data;
+    return {data.totalClickCount, data.totalShowCount, data.totalPlaySuccessCount};
+  }
+
+  HeadlessGame game;
+  World& world = World::Current();
   AudioMgr* audio = nullptr;
-  PlayerFacts player;
   LogRecord log;
   std::vector<std::string> said;
 };
 
 TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
-  const std::tuple<void (RewardAdPanel::*)(), std::vector<std::string>> cases[] = {
-      {&RewardAdPanel::Watch, {"click", "show", "watched", "success"}},
-      {&RewardAdPanel::Skip, {"click", "show", "skip"}},
-      {&RewardAdPanel::Fail, {"click", "show", "failed"}}};
+  const std::tuple<void (RewardAdPanel::*)(), const char*, std::vector<int>> cases[] = {
+      {&RewardAdPanel::Watch, "success", {1, 1, 1}},
+      {&RewardAdPanel::Skip, "skip", {2, 2, 1}},
+      {&RewardAdPanel::Fail, "failed", {3, 3, 1}}};
   audio->Init();
-  for (const auto& [end, outcome] : cases) {
+  for (const auto& [end, outcome, counted] : cases) {
     said.clear();
     Ask();
     EXPECT_EQ(gameTime.scale, 1);
@@ -93,7 +93,8 @@ TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
     EXPECT_EQ(gameTime.scale, 1);
     EXPECT_TRUE(audio->bgmPlayer->IsPlaying());
     EXPECT_EQ(AdMgr::lastPauseAppAdShowTimeMs, 0) << "the next absence would earn nothing";
-    EXPECT_EQ(said, outcome);
+    EXPECT_THAT(said, ElementsAre(outcome));
+    EXPECT_EQ(Counted(), counted);
     world.Frame(0.01);
     EXPECT_TRUE(world.FindAll<RewardAdPanel>().empty());
   }
@@ -123,7 +124,7 @@ TEST_F(Ads, AVideoLiesAboveEverythingElse) {
   tap(corner);
   EXPECT_EQ(tapsBelow, 1);
   tap(*FindOnScreen(*FindVisible("skip")));
-  EXPECT_THAT(said, ElementsAre("click", "show", "skip"));
+  EXPECT_THAT(said, ElementsAre("skip"));
   tap(corner);
   EXPECT_EQ(tapsBelow, 2);
 }
@@ -139,65 +140,41 @@ TEST_F(Ads, TheFirstOutcomeOfTheLatestVideoCounts) {
   Answer("OnNativeRewardAdCallback", "PLAY_SUCCESS*paid*twice");
   Answer("OnNativeRewardAdCallback", "SKIP");
   Answer("OnNativeRewardAdCallback", "PLAY_SUCCESS");
-  EXPECT_THAT(said, ElementsAre("click", "click", "watched", "second", "click", "skip", "watched"));
+  EXPECT_THAT(said, ElementsAre("second", "skip"));
   EXPECT_THAT(Events(),
               ElementsAre("AD_RewardRepeatShow", "AD_PS_All", "AD_PS_Bank", "AD_RewardPlaySuccess",
                           "AD_PS_All", "AD_PS_LuckyBag", "AD_RewardPlaySuccess", "AD_RewardRepeatCB"));
   EXPECT_TRUE(log.Has(R"("errMsg":"paid"})"));
 }
 
-TEST_F(Ads, WhoPaidNeedNotWatch) {
-  player.hadAnyVip = true;
+TEST_F(Ads, DevelopersNeedNotWatch) {
+  const auto environment = std::exchange(ApplicationModuleConfig::CUR_ENVIRONMENT, EnvironmentEnum::DEV);
+  gameViews.isMockAdOn = [] { return true; };
   Ask();
   AdMgr::ShowBannerAd("Bank", SayResult());
-  EXPECT_THAT(said, ElementsAre("click", "watched", "success", "PLAY_SUCCESS"));
+  EXPECT_THAT(said, ElementsAre("success", "PLAY_SUCCESS"));
+  EXPECT_THAT(Counted(), ElementsAre(1, 0, 1));
   EXPECT_FALSE(world.Find("MaxAdMgr"));
+  ApplicationModuleConfig::CUR_ENVIRONMENT = environment;
 }
 
 TEST_F(Ads, PlainAdsShowOnlyWhereTheyMay) {
-  AdMgr::ShowBannerAd("Bank", SayResult());
+  UseTable<AdControlConfigAccessor>(ResConfigPathConfig::AD_CONTROL,
+                                    R"({"fullScreenAdControlDict":{"CloseBank":true},
+                                        "fullScreenAdProtectMillisecondAfterLogin":60000,
+                                        "fullScreenAdProtectMillisecondAfterPlayFullScreenAd":30000})");
   AdMgr::ShowFullScreenAd("CloseBank", SayResult());
-  EXPECT_THAT(said, ElementsAre("PLAY_FAILED", "PLAY_FAILED"));
+  AdMgr::ShowBannerAd("Bank", SayResult());
+  EXPECT_THAT(said, ElementsAre("PLAY_FAILED", "PLAY_FAILED")) << "not so soon after the start, nor anywhere";
   said.clear();
-  gameRules.canShowFullScreenAd = [](const std::string& position) { return position == "CloseBank"; };
+  wallClock.Step(600'000);
   AdMgr::ShowFullScreenAd("CloseBank", SayResult());
   EXPECT_THAT(said, ElementsAre());
   Answer("OnNativeFullScreenAdCallback", "SHOW");
   Answer("OnNativeBannerAdCallback", "SHOW");
-  EXPECT_THAT(said, ElementsAre("shown at CloseBank", "SHOW"));
-}
-
-TEST_F(Ads, EventsTellWhatHappened) {
-  AnalysisMgr::SendGameLoadEvent("EnterLoadingPage");
-  EXPECT_TRUE(log.Has(R"(LogEvent=[GL_EnterLoadingPage], data=[{"registerDate":"0"}])"));
-  player.firstLoginTimeMs = DateUtil::GetMillisecondByDateTime({2026, 3, 1, 8});
-  AnalysisMgr::SendUserBehaviorEvent("ClickTest",
-                                     {{"number", 3}, {"truth", true}, {"result", AdResultEnum::SHOW}});
-  EXPECT_TRUE(log.Has(R"({"registerDate":"20260301","number":"3","truth":"True","result":"SHOW"})"));
-
-  log.lines.clear();
-  player.duringNewUserRegisterDay = true;
-  AnalysisMgr::SendShowAdRewardBtnEvent("LuckyBag");
-  EXPECT_THAT(Events(), ElementsAre("AD_SRB_All", "AD_SRB_LuckyBag", "NU_AD_SRB_All", "NU_AD_SRB_LuckyBag"));
-  log.lines.clear();
-  player.hadAnyVip = true;
-  player.duringNewUserRegisterDay = false;
-  AnalysisMgr::SendShowAdRewardBtnEvent("LuckyBag");
-  AnalysisMgr::SendClickAdRewardBtnEvent("LuckyBag");
-  EXPECT_THAT(Events(), ElementsAre("AD_CRB_All", "AD_CRB_LuckyBag"));
-}
-
-TEST_F(Ads, OnlyMilestonesLeaveTheDevice) {
-  for (int count = 1; count <= 30; ++count) AnalysisMgr::LogRewardAdCountEventToken(count);
-  AnalysisMgr::LogSceneIdEventToken(10);
-  AnalysisMgr::LogSceneIdEventToken(11);
-  AnalysisMgr::LogEventToken("");
-  std::string tokens;
-  for (const std::string& line : log.lines) {
-    const std::size_t start = line.find(".LogEventToken(");
-    if (start != std::string::npos) tokens += line.substr(start + 14);
-  }
-  EXPECT_EQ(tokens, "(ac0005)(ac0010)(ac0020)(ac0030)(sc0010)(default)");
+  EXPECT_THAT(said, ElementsAre("SHOW"));
+  AdMgr::ShowFullScreenAd("CloseBank", SayResult());
+  EXPECT_THAT(said, ElementsAre("SHOW", "PLAY_FAILED")) << "not two in a row";
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "app/audio/audio_clip_res_mgr.h"
+#include "shell/audio/audio_clip_res_mgr.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
-#include "app/audio/extract_bgm_player_mgr.h"
+#include "shell/audio/extract_bgm_player_mgr.h"
 
-#include "app/audio/audio_clip_res_mgr.h"
 #include "engine/platform/log.h"
+#include "shell/audio/audio_clip_res_mgr.h"
 
 namespace Tamber::inline Manager {
 

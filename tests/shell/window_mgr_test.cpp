@@ -1,9 +1,9 @@
-#include "app/window_mgr.h"
+#include "shell/window_mgr.h"
 
 #include <gtest/gtest.h>
 
 #include "app/events/app_events.h"
-#include "app/game_rules.h"
+#include "app/game_views.h"
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
@@ -50,7 +50,7 @@ class Windows : public testing::Test {
   }
   ~Windows() override {
     ForgetGlobalListeners();
-    gameRules = {};
+    gameViews = {};
     touchSystem.Clear();
     input = {};
   }
@@ -179,7 +179,7 @@ TEST_F(Windows, HideAndComeBack) {
 
 TEST_F(Windows, NextOneWaitsForAFreeScreen) {
   bool isFever = true, isShown = false;
-  gameRules.isHotSellComplete = [&] { return !isFever; };
+  gameViews.isHotSellComplete = [&] { return !isFever; };
   PlainWindow* open = Show<PlainWindow>();
   windows->CreateWaitUntilCanShowAction(true, 0.5f)([&] { isShown = true; });
   Run(1);

@@ -1,9 +1,9 @@
-#include "app/object_mgr.h"
+#include "shell/object_mgr.h"
 
-#include "app/window_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "data/constants/res_template_path_config.h"
 #include "engine/platform/log.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Manager {
 

@@ -1,12 +1,12 @@
-#include "app/share_mgr.h"
+#include "shell/share_mgr.h"
 
 #include "app/analysis_mgr.h"
-#include "app/game_rules.h"
+#include "app/game_views.h"
 #include "app/local_storage_mgr.h"
-#include "app/window_mgr.h"
 #include "data/constants/share_module_config.h"
 #include "engine/types/instance.h"
 #include "framework/res_config_path_config.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Manager {
 
@@ -43,7 +43,7 @@ void ShareMgr::ShareDefault(const std::string& fromPage, Action success, FailAct
 
 void ShareMgr::ShareUrl(const std::string& fromPage, const ShareInfo& info, Action success, FailAction fail,
                         Action cancel, Vec2 originUiPos) {
-  gameRules.selectSharePlatform(
+  gameViews.selectSharePlatform(
       originUiPos,
       [=](SharePlatformEnum platform) { ShareUrl(fromPage, platform, info, success, fail, cancel); },
       [=] {

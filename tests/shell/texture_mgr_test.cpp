@@ -1,4 +1,4 @@
-#include "app/texture_mgr.h"
+#include "shell/texture_mgr.h"
 
 #include <gtest/gtest.h>
 

@@ -5,9 +5,9 @@
 #include <memory>
 #include <string>
 
-#include "app/audio/audio_effect_enum.h"
 #include "engine/sound/audio_clip.h"
 #include "engine/types/instance.h"
+#include "shell/audio/audio_effect_enum.h"
 
 namespace Tamber::inline Manager {
 

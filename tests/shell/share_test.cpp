@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
-#include "app/game_rules.h"
+#include "app/game_views.h"
 #include "app/local_storage_mgr.h"
-#include "app/share_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "shell/share_mgr.h"
 
 namespace Tamber {
 namespace {
@@ -17,7 +17,7 @@ TEST(Share, TheServersTextsAreKeptAndShared) {
   LocalStorageMgr::INSTANCE->Init("visitor");
   World world;
   Instantiate("Prefab/WindowMgr");
-  gameRules.selectSharePlatform = [](Vec2, const auto& select, const auto&) {
+  gameViews.selectSharePlatform = [](Vec2, const auto& select, const auto&) {
     select(SharePlatformEnum::QQ);
   };
   const auto server = [](const char* content) {
@@ -39,7 +39,7 @@ TEST(Share, TheServersTextsAreKeptAndShared) {
     EXPECT_TRUE(log.Has(
         R"(LogEvent=[ShareFail_Test], data=[{"registerDate":"0","sharePlatform":"QQ","errMsg":"offline"}])"));
   }
-  gameRules = {};
+  gameViews = {};
   LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
   std::filesystem::remove_all(folder);
 }

@@ -3,10 +3,10 @@
 #include <map>
 #include <memory>
 
-#include "app/audio/audio_effect_enum.h"
 #include "engine/sound/audio_player.h"
 #include "engine/types/instance.h"
 #include "framework/object_pool.h"
+#include "shell/audio/audio_effect_enum.h"
 
 namespace Tamber::inline Manager {
 

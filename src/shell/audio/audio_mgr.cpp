@@ -1,23 +1,12 @@
-#include "app/audio/audio_mgr.h"
+#include "shell/audio/audio_mgr.h"
 
-#include "app/audio/audio_clip_res_mgr.h"
-#include "app/audio/audio_settings.h"
-#include "app/audio/extract_bgm_player_mgr.h"
-#include "app/game_rules.h"
 #include "app/refresh_mgr.h"
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
+#include "services/user_svr.h"
+#include "shell/audio/extract_bgm_player_mgr.h"
 
 namespace Tamber::inline Manager {
-
-namespace {
-
-AudioSettings& Settings() {
-  static AudioSettings none;
-  return gameRules.audioSettings ? *gameRules.audioSettings : none;
-}
-
-}  // namespace
 
 void AudioMgr::Init() {
   AudioClipResMgr::INSTANCE->Init();
@@ -26,11 +15,6 @@ void AudioMgr::Init() {
   isEffectOn = GetEffectState();
   SetBgmByIndex();
   PlayBgm(DEFAULT_VOLUME);
-}
-
-void AudioMgr::OnDestroy() {
-  AudioClipResMgr::INSTANCE->FinishLoading();
-  instance = nullptr;
 }
 
 void AudioMgr::PlayBgm(float volume) {
@@ -47,10 +31,10 @@ void AudioMgr::BgmFadeOut(float duration) {
                           [this](float volume) { bgmPlayer->SetVolume(volume); });
 }
 
-bool AudioMgr::GetBgmState() { return Settings().GetAudioBgmState(); }
+bool AudioMgr::GetBgmState() { return UserSvr::INSTANCE->GetAudioBgmState(); }
 
 bool AudioMgr::SwitchBgmState() {
-  isBgmOn = Settings().SwitchAudioBgmState();
+  isBgmOn = UserSvr::INSTANCE->SwitchAudioBgmState();
   if (isBgmOn) {
     PlayBgm(DEFAULT_VOLUME);
   } else {
@@ -59,10 +43,10 @@ bool AudioMgr::SwitchBgmState() {
   return isBgmOn;
 }
 
-int AudioMgr::GetBgmIndex() { return Settings().GetAudioBgmIndex(); }
+int AudioMgr::GetBgmIndex() { return UserSvr::INSTANCE->GetAudioBgmIndex(); }
 
 int AudioMgr::SwitchBgmIndex() {
-  const int index = Settings().SwitchAudioBgmIndex();
+  const int index = UserSvr::INSTANCE->SwitchAudioBgmIndex();
   SetBgmByIndex();
   if (!IsPlayingOtherBgm()) PlayBgm(DEFAULT_VOLUME);
   return index;
@@ -151,8 +135,8 @@ void AudioMgr::StopRacingSceneBgm() {
   ReturnToSceneBgm();
 }
 
-bool AudioMgr::GetEffectState() { return Settings().GetAudioEffectState(); }
-bool AudioMgr::SwitchEffectState() { return isEffectOn = Settings().SwitchAudioEffectState(); }
+bool AudioMgr::GetEffectState() { return UserSvr::INSTANCE->GetAudioEffectState(); }
+bool AudioMgr::SwitchEffectState() { return isEffectOn = UserSvr::INSTANCE->SwitchAudioEffectState(); }
 
 void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
   if (!isEffectOn) return;

@@ -1,4 +1,4 @@
-#include "app/audio/audio_effect_enum.h"
+#include "shell/audio/audio_effect_enum.h"
 
 #include "engine/platform/log.h"
 

@@ -1,10 +1,9 @@
-#include "app/window_mgr.h"
+#include "shell/window_mgr.h"
 
 #include <algorithm>
 
 #include "app/events/app_events.h"
-#include "app/game_rules.h"
-#include "app/game_tips_toast.h"
+#include "app/game_views.h"
 #include "data/enums/function_type_enum.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
@@ -13,6 +12,9 @@
 #include "engine/ui/rect.h"
 #include "framework/game_obj_util.h"
 #include "framework/localization_mgr.h"
+#include "services/ad_control_svr.h"
+#include "services/mall_svr.h"
+#include "shell/game_tips_toast.h"
 
 namespace Tamber::inline Manager {
 
@@ -31,8 +33,8 @@ void ShowToast(GameToast* toast, Object* layer, const std::string& msg, bool nee
 
 // Nothing else asks for the player's attention.
 bool CanShow(bool waitHotSellComplete) {
-  return (!waitHotSellComplete || gameRules.isHotSellComplete()) && WindowMgr::instance->NoWindow() &&
-         !gameRules.haveEffect() && !gameRules.isInHardTutorial();
+  return (!waitHotSellComplete || gameViews.isHotSellComplete()) && WindowMgr::instance->NoWindow() &&
+         !gameViews.haveEffect() && !gameViews.isInHardTutorial();
 }
 
 }  // namespace
@@ -105,11 +107,11 @@ void WindowMgr::ShowTipsToast(const std::string& msg, bool needLocation, float s
 }
 
 void WindowMgr::ShowCoinNotEnoughToast(BigNumber totalNeedCoin) {
-  if (gameRules.describePlayer().hadAnyVip || gameRules.isInHardTutorial() ||
-      gameRules.cannotWatchRewardAd("CoinNotEnough")) {
+  if (MallSvr::INSTANCE->CheckHadAnyVip() || gameViews.isInHardTutorial() ||
+      AdControlSvr::INSTANCE->CannotWatchRewardAd("CoinNotEnough")) {
     ShowNormalToast(LocalizationMgr::INSTANCE->GetLocalizationText("tips_lack_of_coin"));
-  } else if (gameRules.showCoinNotEnoughWindow) {
-    gameRules.showCoinNotEnoughWindow(totalNeedCoin);
+  } else if (gameViews.showCoinNotEnoughWindow) {
+    gameViews.showCoinNotEnoughWindow(totalNeedCoin);
   }
 }
 

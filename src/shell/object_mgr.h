@@ -43,7 +43,6 @@ class ObjectMgr : public Component {
   ObjectPool* CreatePool(const std::string& type, int initCnt, Object* parent = nullptr);
 
   void OnCreate() override { instance = this; }
-  void OnDestroy() override { instance = nullptr; }
 
  private:
   std::map<std::string, ObjectPool, std::less<>> objectPoolDict;

@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 
+#include "app/refresh_mgr.h"
 #include "framework/plugins/ad_result_enum.h"
 
 namespace Tamber::inline Manager {
@@ -16,7 +17,7 @@ class AdMgr {
 
   // When the rewarded one on screen began to show, else 0: a return to the game just after that is no return
   // from the background.
-  static inline std::int64_t lastPauseAppAdShowTimeMs = 0;
+  static inline std::int64_t& lastPauseAppAdShowTimeMs = RefreshMgr::lastPauseAppAdShowTimeMs;
 
   // A video that earns a reward when it is watched to its end. Game and music stand still meanwhile. At most
   // one of the actions runs, for what happens first; each may be missing.

@@ -1,4 +1,4 @@
-#include "app/scroll_list.h"
+#include "shell/scroll_list.h"
 
 #include <gmock/gmock.h>
 

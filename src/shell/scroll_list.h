@@ -2,10 +2,10 @@
 
 #include <vector>
 
-#include "app/object_mgr.h"
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/scroll_view.h"
+#include "shell/object_mgr.h"
 
 // Lists of any length with views for only those items that are near the visible part. Views come from the
 // object pool and go back to it.

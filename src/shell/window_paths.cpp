@@ -1,5 +1,5 @@
-#include "app/window_mgr.h"
 #include "engine/platform/log.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Manager {
 

@@ -1,40 +1,24 @@
 #include <gtest/gtest.h>
 
-#include "app/audio/audio_clip_res_mgr.h"
-#include "app/audio/audio_mgr.h"
-#include "app/audio/audio_settings.h"
-#include "app/audio/extract_bgm_player_mgr.h"
-#include "app/game_rules.h"
 #include "app/refresh_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "services/user_svr.h"
+#include "shell/audio/audio_clip_res_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/audio/extract_bgm_player_mgr.h"
 
 namespace Tamber {
 namespace {
 
-struct Choices : AudioSettings {
-  bool music = true, effects = true;
-  int track = 1;
-  bool GetAudioBgmState() const override { return music; }
-  bool GetAudioEffectState() const override { return effects; }
-  int GetAudioBgmIndex() const override { return track; }
-  bool SwitchAudioBgmState() override { return music = !music; }
-  bool SwitchAudioEffectState() override { return effects = !effects; }
-  int SwitchAudioBgmIndex() override { return track = 3 - track; }
-};
-
 class Audio : public testing::Test {
  protected:
   Audio() {
-    gameRules.audioSettings = &choices;
     world.Make("clock")->Add<RefreshMgr>();
     audio = Instantiate<AudioMgr>("Prefab/Audio/AudioMgr");
   }
-  ~Audio() override {
-    ForgetInstances();
-    gameRules = {};
-  }
+  ~Audio() override { ForgetInstances(); }
 
   void Run(double seconds) {
     for (int i = 0; i < seconds * 10; ++i) world.Frame(0.1);
@@ -50,7 +34,7 @@ class Audio : public testing::Test {
   }
 
   World world;
-  Choices choices;
+  UserData& choices = UserSvr::INSTANCE->data;
   LogRecord log;
   AudioMgr* audio = nullptr;
 };
@@ -70,11 +54,11 @@ TEST_F(Audio, EverySoundHasItsFile) {
 }
 
 TEST_F(Audio, TheFeverReplacesTheChosenTrackForAWhile) {
-  choices.track = 7;
+  choices.audioBgmIndex = 7;
   audio->Init();
   EXPECT_TRUE(log.Has("unknown bgmIndex:7"));
   EXPECT_EQ(Music(), "BGM_SCENE_1");
-  choices.track = 1;
+  choices.audioBgmIndex = 1;
   audio->PlayHotSellBgm();
   audio->PlayHotSellBgm();
   EXPECT_TRUE(log.Has("already playing hot sell bgm"));
@@ -118,7 +102,7 @@ TEST_F(Audio, AFadingFeverLeavesTheGarageItsMusic) {
 }
 
 TEST_F(Audio, MusicThatIsOffStartsWithWhatBelongsThere) {
-  choices.music = false;
+  choices.isAudioBgmOn = false;
   audio->Init();
   EXPECT_EQ(Music(), "");
   audio->PlayHotSellBgm();

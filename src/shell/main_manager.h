@@ -26,9 +26,6 @@ class MainManager : public Component {
   inline static std::optional<LanguageEnum> wantedLanguage;
   COMPONENT(MainManager, Component)
 
-  // How start-up reaches the services, which lie above; they name themselves when the program is loaded.
-  inline static void (*startServices)() = nullptr;
-
   // Called by every scene with its own name: when the application was not started yet, that comes first, and
   // the scene afterwards.
   static void Init(const std::string& scene);
@@ -53,7 +50,6 @@ class MainManager : public Component {
 
   void OnCreate() override;
   void OnStart() override;
-  void OnDestroy() override;
 
  private:
   void RealInit();

@@ -1,18 +1,22 @@
-#include "app/ad_mgr.h"
+#include "shell/ad_mgr.h"
 
 #include <map>
 
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
-#include "app/game_rules.h"
+#include "app/game_views.h"
 #include "app/refresh_mgr.h"
-#include "app/window_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "engine/types/instance.h"
 #include "framework/date_util.h"
 #include "framework/json_util.h"
 #include "framework/plugins/max_ad_mgr.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
+#include "services/ad_control_svr.h"
+#include "services/ad_platform_svr.h"
+#include "services/ad_svr.h"
+#include "services/mall_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Manager {
 
@@ -41,6 +45,11 @@ void RunRewardAction(AdResultEnum result) {
   }
 }
 
+void OnAdWatched() {
+  AdPlatformSvr::INSTANCE->AddAdCount();
+  AdSvr::INSTANCE->PlayAdSuccess();
+}
+
 void PauseForAd() {
   AdMgr::lastPauseAppAdShowTimeMs = DateUtil::GetCurMillisecond();
   RefreshMgr::instance->PauseTheGame(GamePauseEnum::ENGINE);
@@ -58,11 +67,11 @@ void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const
   LogInfo("ShowRewardAd result = {0}", NameOf(result));
   switch (result) {
     case AdResultEnum::SHOW:
-      gameRules.onAdShow();
+      AdSvr::INSTANCE->ShowAd();
       PauseForAd();
       break;
     case AdResultEnum::PLAY_SUCCESS:
-      gameRules.onAdWatched();
+      OnAdWatched();
       break;
     case AdResultEnum::SKIP:
       WindowMgr::instance->ShowTipsToast("没有看完视频，不能获得奖励.");
@@ -83,7 +92,8 @@ void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const
 }
 
 // The way of a banner and of a full-screen picture. `onResult` does what only this kind needs.
-void ShowPlainAd(const char* kind, const std::string& adPosition, const GameRules::AdPermission& canShow,
+void ShowPlainAd(const char* kind, const std::string& adPosition,
+                 bool (AdControlSvr::*canShow)(const std::string&) const,
                  void (MaxAdMgr::*show)(MaxAdMgr::AdCallback), MaxAdMgr::AdCallback onResult,
                  AdMgr::Callback callback) {
   const auto answer = [callback = std::move(callback)](AdResultEnum result) {
@@ -92,7 +102,7 @@ void ShowPlainAd(const char* kind, const std::string& adPosition, const GameRule
   const bool isMock = AdMgr::CheckMockAd();
   LogInfo("Show{0}Ad, mock?{1}", kind, isMock);
   if (isMock) return answer(AdResultEnum::PLAY_SUCCESS);
-  const bool isAllowed = canShow(adPosition);
+  const bool isAllowed = (*AdControlSvr::INSTANCE.*canShow)(adPosition);
   LogInfo("CheckCanShow{0}Ad. pos:{1}, canShow?{2}", kind, adPosition, isAllowed);
   if (!isAllowed) return answer(AdResultEnum::PLAY_FAILED);
   (MaxAdMgr::GetInstance()->*show)([=](AdResultEnum result, const std::string& message) {
@@ -112,10 +122,10 @@ void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& a
                                       {AdResultEnum::PLAY_FAILED, std::move(failed)}}};
   const bool isMock = CheckMockAd();
   LogInfo("ShowRewardAd, mock?{0}", isMock);
-  gameRules.onAdClick();
+  AdSvr::INSTANCE->ClickAd();
   if (isMock) {
     LogInfo("mock reward ad");
-    gameRules.onAdWatched();
+    OnAdWatched();
     RunRewardAction(AdResultEnum::PLAY_SUCCESS);
     WindowMgr::instance->ShowNormalToast("已开启快速看广告功能");
   } else {
@@ -126,22 +136,22 @@ void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& a
 }
 
 void AdMgr::ShowBannerAd(const std::string& adPosition, Callback callback) {
-  ShowPlainAd("Banner", adPosition, gameRules.canShowBannerAd, &MaxAdMgr::ShowBannerAd,
+  ShowPlainAd("Banner", adPosition, &AdControlSvr::CheckCanShowBannerAd, &MaxAdMgr::ShowBannerAd,
               AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));
 }
 
 void AdMgr::ShowFullScreenAd(const std::string& adPosition, Callback callback) {
   const auto onResult = [adPosition](AdResultEnum result, const std::string& message) {
-    if (result == AdResultEnum::SHOW) gameRules.onFullScreenAdShow(adPosition);
+    if (result == AdResultEnum::SHOW) AdControlSvr::INSTANCE->AddFullScreenAdCount(adPosition);
     AnalysisMgr::SendSdkFullScreenAdResultEvent(result, message);
   };
-  ShowPlainAd("FullScreen", adPosition, gameRules.canShowFullScreenAd, &MaxAdMgr::ShowFullScreenAd, onResult,
-              std::move(callback));
+  ShowPlainAd("FullScreen", adPosition, &AdControlSvr::CheckCanShowFullScreenAd, &MaxAdMgr::ShowFullScreenAd,
+              onResult, std::move(callback));
 }
 
 bool AdMgr::CheckMockAd() {
-  return gameRules.describePlayer().hadAnyVip ||
-         (ApplicationModuleConfig::IsForDevelopers() && gameRules.isMockAdOn());
+  return MallSvr::INSTANCE->CheckHadAnyVip() ||
+         (ApplicationModuleConfig::IsForDevelopers() && gameViews.isMockAdOn());
 }
 
 void AdMgr::NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson) {

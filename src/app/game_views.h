@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "app/server/server_results.h"
+#include "engine/types/geometry.h"
+#include "framework/big_number.h"
+#include "framework/plugins/share_platform_enum.h"
+
+namespace Tamber::inline Manager {
+
+using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
+
+// What lower layers ask of the windows and scenes. Each is filled in by the source file that can answer, when
+// the program is loaded:
+//   const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& coins) {...}) != nullptr;
+// What is still empty does nothing.
+struct GameViews {
+  std::function<void()> offerOfflineEarning;       // in a window, or adds it to the one that is open
+  std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
+  std::function<void(const BigNumber& totalNeedCoin)> showCoinNotEnoughWindow;
+  std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
+
+  // Opens the window in which the player chooses where to share the game; it calls one of the two.
+  std::function<void(Vec2 originUiPos, std::function<void(SharePlatformEnum)> select,
+                     std::function<void()> cancel)>
+      selectSharePlatform = [](Vec2, const auto&, const auto& cancel) { cancel(); };
+
+  // What decides whether a window may pop up.
+  std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
+  std::function<bool()> haveEffect = [] { return false; };        // an effect is running
+  std::function<bool()> isInHardTutorial = [] { return false; };
+
+  std::function<bool()> isMockAdOn = [] { return false; };  // the developers' switch that skips all videos
+};
+
+inline GameViews gameViews;
+
+}  // namespace Tamber::inline Manager
