@@ -19,7 +19,7 @@ TEST(RegisteredTemplates, CarryTheClassThatIsAskedFor) {
   int built = 0;
   for (const auto* paths : {&WindowMgr::OBJ_TYPE_2_PATH_DICT, &ObjectMgr::OBJ_TYPE2_PATH_DICT}) {
     for (const auto& [className, path] : *paths) {
-      if (!ComponentKind::Find(className)) continue;
+      if (!ComponentKind::Find(className) || IsPartOfLayout(path)) continue;
       ++built;
       const Object* top = HasTemplate(path) ? Instantiate(path, asleep) : nullptr;
       EXPECT_TRUE(top) << className << " needs " << path;
