@@ -10,6 +10,9 @@
 namespace Tamber {
 namespace {
 
+// The managers of a showroom are parts of its layout.
+bool IsPartOfLayout(const std::string& path) { return path.starts_with("Prefab/StoreScene/StoreSceneMgr/"); }
+
 // The lists name every window and pooled object of the finished game; those whose class is still to be
 // written need no template yet.
 TEST(RegisteredTemplates, CarryTheClassThatIsAskedFor) {
