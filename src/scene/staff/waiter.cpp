@@ -51,7 +51,7 @@ void Waiter::InitStateMachine() {
 
 void Waiter::Remove() {
   StopMovement();
-  facade->waiterSpeedUpgradeEvent.RemoveListener(this, &Waiter::OnSpeedUpgrade);
+  facade->waiterSpeedUpgradeEvent.RemoveListeners(this);
   facade->waiterLineUpMgr->RemoveWaiterFromList(this);
   facade->waiterMgr->RemoveNormalWaiter(this);
 }
