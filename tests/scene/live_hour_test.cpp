@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "app/object_mgr.h"
 #include "engine/time/random.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/guest.h"
@@ -14,6 +13,7 @@
 #include "scene/table/table_mgr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
+#include "shell/object_mgr.h"
 #include "simulation/live/ledger.h"
 #include "simulation/live/live_showrooms.h"
 

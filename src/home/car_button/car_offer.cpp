@@ -1,8 +1,8 @@
 #include "home/car_button/car_offer.h"
 
-#include "app/texture_mgr.h"
 #include "services/car_svr.h"
 #include "services/user_svr.h"
+#include "shell/texture_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
 

@@ -7,8 +7,6 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/texture_mgr.h"
-#include "app/window_mgr.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/tween_functions.h"
 #include "framework/image_util.h"
@@ -18,6 +16,8 @@
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/waiter_svr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
 

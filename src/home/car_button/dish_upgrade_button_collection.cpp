@@ -4,7 +4,6 @@
 
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
-#include "app/window_mgr.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
@@ -12,6 +11,7 @@
 #include "home/home_camera_mgr.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
 

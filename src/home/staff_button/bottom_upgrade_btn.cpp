@@ -1,16 +1,16 @@
 #include "home/staff_button/bottom_upgrade_btn.h"
 
 #include <fmt/format.h>
-#include "app/audio/audio_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/window_mgr.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/image_util.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton {
 

@@ -1,7 +1,6 @@
 #include "simulation/live/live_showrooms.h"
 
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "data/skeleton_data_loader.h"
 #include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
@@ -12,6 +11,7 @@
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "services/hot_sell_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Simulation {
 
