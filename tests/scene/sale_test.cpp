@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "scene/guest/small_dish_guest.h"
 #include "scene/kitchen/chef.h"
 #include "scene/kitchen/kitchen_mgr.h"
@@ -15,6 +14,7 @@
 #include "services/car_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/user_svr.h"
+#include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
 
 namespace Tamber {
@@ -24,9 +24,7 @@ constexpr int FIRST_CAR = 1, SECOND_CAR = 2;
 
 class Sale : public testing::Test {
  protected:
-  Sale() {
-    UserSvr::INSTANCE->IncreaseCoin(10000, CoinIncreaseReasonEnum::CHEAT, false);
-  }
+  Sale() { UserSvr::INSTANCE->IncreaseCoin(10000, CoinIncreaseReasonEnum::CHEAT, false); }
 
   OrderPtr Order() { return Room().orderMgr->CreateOneOrderByDishId(FIRST_CAR); }
   StoreSceneFacade& Room() { return live.Current(); }

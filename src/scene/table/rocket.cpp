@@ -1,10 +1,7 @@
 #include "scene/table/rocket.h"
 
-#include "app/audio/audio_mgr.h"
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
-#include "app/object_mgr.h"
-#include "app/window_mgr.h"
 #include "data/constants/rocket_scene_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
@@ -18,6 +15,9 @@
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
 #include "services/easter_egg_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Scene {
 
