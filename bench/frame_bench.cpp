@@ -1,10 +1,13 @@
 #include <benchmark/benchmark.h>
 #include <SDL.h>
 
+#include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/card.h"
@@ -18,9 +21,55 @@
 #include "services/main_svr.h"
 #include "simulation/offer.h"
 
+// Whole frames of the real game, in which the player owns everything. The figures in the names are the
+// window's size.
+
 namespace {
 
 using namespace Tamber;
+
+constexpr double FRAME_MS = 1000.0 / 60;
+
+class LivingGame {
+ public:
+  LivingGame(std::int64_t width, std::int64_t height) {
+    std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
+    application.dataFolder = mkdtemp(folder.data());
+    EnableLog(false);
+    screen.SetSize(static_cast<int>(width), static_cast<int>(height));
+    world_.emplace();
+    for (int start = 0; start < 2; ++start) {  // what is owned furnishes the next one
+      world_->LoadScene("Home");
+      Run(5);
+      OwnEverything();
+    }
+    HomeCameraMgr::instance->GoToStoreScene(1, 0);
+    Run(5);
+  }
+  ~LivingGame() {
+    world_.reset();
+    MainSvr::Reset();
+    EnableLog(true);
+    screen.SetSize(static_cast<int>(Screen::DESIGN_WIDTH), static_cast<int>(Screen::DESIGN_HEIGHT));
+    std::filesystem::remove_all(application.dataFolder);
+    application = {};
+  }
+  void Run(double seconds) {
+    for (double time = 0; time < seconds; time += FRAME_MS / 1000) world_->Frame(FRAME_MS / 1000);
+  }
+  World& GetWorld() { return *world_; }
+
+ private:
+  std::optional<World> world_;
+};
+
+double MemoryInMb() {
+  std::ifstream status("/proc/self/status");
+  for (std::string line; std::getline(status, line);) {
+    if (line.starts_with("VmRSS:")) return std::stod(line.substr(6)) / 1024;
+  }
+  return 0;
+}
 
 // Of the processor, on this thread or on all of them.
 double MillisecondsOf(clockid_t clock) {
@@ -29,26 +78,16 @@ double MillisecondsOf(clockid_t clock) {
   return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
 
-// What a frame of a living showroom costs at rest, part by part. "paint" is the work of all cores without a
-// graphics card, "card" that of this thread beside one. The shares are those of a core, at 60 frames to the
-// second.
+// What a frame of a showroom costs at rest, part by part. "paint" is the work of all cores without a graphics
+// card, "card" that of this thread beside one. The shares are those of a core, at 60 frames to the second.
 void ShowroomAtRest(benchmark::State& state) {
-  std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
-  application.dataFolder = mkdtemp(folder.data());
+  LivingGame game(state.range(0), state.range(1));
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
-  EnableLog(false);
   SDL_InitSubSystem(SDL_INIT_VIDEO);
-  screen.SetSize(static_cast<int>(state.range(0)), static_cast<int>(state.range(1)));
   SDL_Window* window = SDL_CreateWindow("", 0, 0, screen.width, screen.height, SDL_WINDOW_OPENGL);
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
-  double game = 0, listing = 0, painting = 0, handing = 0;
+  double playing = 0, listing = 0, painting = 0, handing = 0;
   {
-    World world;
-    world.LoadScene("Home");
-    for (int i = 0; i < 300; ++i) world.Frame(1.0 / 60);
-    for (int i = 0; i < 100; ++i) {
-      for (const Offer& offer : GetOffers()) offer.buy();
-    }
     Painter painter;
     Card card(renderer);
     DrawList list;
@@ -58,7 +97,7 @@ void ShowroomAtRest(benchmark::State& state) {
       sum += MillisecondsOf(clock) - start;
     };
     const auto frame = [&] {
-      measure(CLOCK_THREAD_CPUTIME_ID, game, [&] { world.Frame(1.0 / 60); });
+      measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
       measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
       FinishErrands();
       measure(CLOCK_PROCESS_CPUTIME_ID, painting, [&] {
@@ -69,30 +108,64 @@ void ShowroomAtRest(benchmark::State& state) {
       std::uint32_t pixel = 0;
       SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_ARGB8888, &pixel, 4);
     };
-    for (int i = 0; i < 600; ++i) frame();
-    game = listing = painting = handing = 0;
+    for (int i = 0; i < 300; ++i) frame();
+    playing = listing = painting = handing = 0;
     for (auto _ : state) frame();
+    state.counters["pictures"] = static_cast<double>(list.Size());
   }
-  const double frames = static_cast<double>(state.iterations());
-  const auto share = [&](double ms) { return ms / frames * 60 / 10; };  // percent of a core
-  state.counters["game_ms"] = game / frames;
+  const auto frames = static_cast<double>(state.iterations());
+  const auto share = [&](double ms) { return 100 * ms / frames / FRAME_MS; };
+  state.counters["play_ms"] = playing / frames;
   state.counters["list_ms"] = listing / frames;
   state.counters["paint_ms"] = painting / frames;
   state.counters["card_ms"] = handing / frames;
-  state.counters["painted_%"] = share(game + listing + painting);
-  state.counters["by_card_%"] = share(game + listing + handing);
+  state.counters["painted_%"] = share(playing + listing + painting);
+  state.counters["by_card_%"] = share(playing + listing + handing);
   SDL_DestroyRenderer(renderer);
   SDL_DestroyWindow(window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
-  MainSvr::Reset();
-  EnableLog(true);
-  std::filesystem::remove_all(application.dataFolder);
-  application = {};
 }
 BENCHMARK(ShowroomAtRest)
     ->Args({750, 1334})
     ->Args({1215, 2160})
     ->Iterations(600)
     ->Unit(benchmark::kMillisecond);
+
+// The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
+// "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a
+// sixtieth.
+void ThroughTheColumn(benchmark::State& state) {
+  LivingGame game(state.range(0), state.range(1));
+  std::vector<double> frames;
+  Painter painter;
+  DrawList list;
+  const auto run = [&](double seconds, bool isMeasured) {
+    for (double time = 0; time < seconds; time += FRAME_MS / 1000) {
+      const auto start = std::chrono::steady_clock::now();
+      game.GetWorld().Frame(FRAME_MS / 1000);
+      DrawWorld(list);
+      painter.Paint(list, screen.width, screen.height, {});
+      const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
+      if (isMeasured) frames.push_back(took.count());
+      std::this_thread::sleep_until(start + std::chrono::duration<double, std::milli>(FRAME_MS));
+    }
+  };
+  for (auto _ : state) {
+    constexpr float WAY = 5, REST = 10;  // seconds
+    run(REST, false);
+    for (const int sceneId : {10, 1}) {
+      HomeCameraMgr::instance->GoToStoreScene(sceneId, WAY);
+      run(WAY, true);
+      run(REST, false);
+    }
+  }
+  state.counters["MB"] = MemoryInMb();
+  state.counters["worst_ms"] = *std::ranges::max_element(frames);
+  state.counters["late"] =
+      static_cast<double>(std::ranges::count_if(frames, [](double ms) { return ms > FRAME_MS; }));
+  std::ranges::sort(frames);
+  state.counters["median_ms"] = frames[frames.size() / 2];
+}
+BENCHMARK(ThroughTheColumn)->Args({750, 1334})->Args({1215, 2160})->Iterations(1)->Unit(benchmark::kSecond);
 
 }  // namespace
