@@ -15,6 +15,7 @@ struct HomePlaces {
   std::function<Vec2(ItemTypeEnum)> getItemPoint = [](ItemTypeEnum) { return Vec2(); };  // in the top bar
   std::function<Vec2()> getCarModelBtnPos = [] { return Vec2(); };                       // in the left menu
   std::function<Vec2()> getReputationIconPos = [] { return Vec2(); };
+  std::function<Vec2()> getGuestUpgradeBtnPos = [] { return Vec2(); };
   std::function<std::optional<Vec2>(int trophyId)> getTrophyPos = [](int) { return std::nullopt; };
   std::function<void(int trophyId)> showTrophy = [](int) {};  // it has reached the desk
   std::function<int()> getStayedSceneId = [] { return 1; };   // the showroom in view

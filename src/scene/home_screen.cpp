@@ -2,7 +2,6 @@
 
 #include "data/tables/car_config_accessor.h"
 #include "engine/objects/object.h"
-#include "scene/decorate/scene_decorate_item.h"
 #include "services/car_svr.h"
 
 namespace Tamber::inline Scene {
@@ -18,22 +17,6 @@ void HomeScreen::Use(HomeScreen* screen) { current = screen; }
 
 HomeScreen::~HomeScreen() {
   if (current == this) current = nullptr;
-}
-
-void HomeScreen::PlayChefUnlockEffect(Vec2, Object* chef, int, const Action& complete) {
-  chef->SetActive(true);
-  complete();
-}
-
-void HomeScreen::ShowWaiterUnlockEffect(Vec2, Object*, const Action& midComplete, const Action& allComplete) {
-  midComplete();
-  allComplete();
-}
-
-void HomeScreen::ShowCarModelUnlockEffect(Object*, Vec2, const Action& complete) { complete(); }
-
-void HomeScreen::PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, const Action& complete) {
-  item.PlayShakeAni(1, complete);
 }
 
 void HomeScreen::ClickCarButton(int carId) {

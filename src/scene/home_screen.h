@@ -13,7 +13,6 @@ class Object;
 
 namespace Tamber::inline Scene {
 
-class SceneDecorateItem;
 class Table;
 
 // What the showrooms ask of the home screen that they are part of. It overrides what it can do and calls Use
@@ -32,17 +31,6 @@ class HomeScreen {
   virtual void PlayHotSellCoinFly(Vec2 /*from*/) {}
   virtual void TryCreateHotSellStar(Vec2 /*pos*/) {}
   virtual void OnGuestAngryLeave() {}
-  virtual void PlayChefUnlockEffect(Vec2 pos, Object* chef, int sceneId,
-                                    const Action& complete);  // shows him
-  virtual void ShowWaiterUnlockEffect(Vec2 pos, Object* waiter, const Action& midComplete,
-                                      const Action& allComplete);
-  virtual void ShowCarModelUnlockEffect(Object* model, Vec2 pos, const Action& complete);
-  // Its picture falls into place; then it shakes itself.
-  virtual void PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, const Action& complete);
-  virtual void ShowSceneUnlockEffect(int /*sceneId*/) {}
-  // Lifts it above a dark mask, or puts it back.
-  virtual void SetTransformHighLightEnable(Object* /*object*/, bool /*enable*/) {}
-  virtual void HideDarkMask() {}
   virtual void ShowRocketSceneFinishWindow() {}
 
   // The bar of a fever.

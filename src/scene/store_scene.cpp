@@ -12,10 +12,10 @@
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/kitchen/chef.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
+#include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -133,7 +133,7 @@ void StoreScene::OnStoreSceneUnlock(int unlockSceneId) {
 }
 
 void StoreScene::PlayUnlockAnimation() {
-  HomeScreen::Current().ShowSceneUnlockEffect(GetSceneId());
+  UnlockSequences::ShowSceneUnlockEffect(GetSceneId());
   for (Table* table : facade->tableMgr->GetAimLockStateTableList(true)) {
     table->ShowUnlockAni([table = Ref<Table>(table)] {
       if (table) table->UnlockStateChange(true);

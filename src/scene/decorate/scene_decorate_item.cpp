@@ -2,9 +2,8 @@
 
 #include "app/events/showroom_events.h"
 #include "data/constants/decorate_item_ani_module_config.h"
-#include "effects/effect_mgr.h"
 #include "framework/skeleton_anim_util.h"
-#include "scene/home_screen.h"
+#include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_facade.h"
 #include "services/guest_svr.h"
 
@@ -20,6 +19,8 @@ void AbsSceneDecorateItem::Init(StoreSceneFacade* theFacade) {
         if (sceneId == facade->GetSceneId() && part == partEnum) PlayUnlock();
       });
 }
+
+int AbsSceneDecorateItem::GetSceneId() const { return facade->GetSceneId(); }
 
 void SceneDecorateItem::Init(StoreSceneFacade* theFacade) {
   const int sceneId = theFacade->GetSceneId();
@@ -47,7 +48,9 @@ void SceneDecorateItem::PlayStandAni() {
 }
 
 void SceneDecorateItem::PlayUnlock() {
-  HomeScreen::Current().PlaySceneDecorateUnlockEffect(*this, [this] { PlayStandAni(); });
+  UnlockSequences::PlaySceneDecorateUnlockEffect(*this, [self = Ref(this)] {
+    if (self) self->PlayStandAni();
+  });
 }
 
 void SceneDecorateItem::PlayShakeAni(int playTime, std::function<void()> complete) {
@@ -73,13 +76,12 @@ void SceneDecorateItem::ShakeExtendPart(std::function<void()> complete) {
 }
 
 void SceneDecorateItemWithoutAni::PlayUnlock() {
-  EffectMgr::instance->AddEffectCount();
-  HomeScreen::Current().ShowWaiterUnlockEffect(
-      GetObject().Position(), &GetObject(),
+  UnlockSequences::ShowWaiterUnlockEffect(
+      GetObject().Position(), GetObject(),
       [self = Ref(this)] {
         if (self) self->Show(true);
       },
-      [] { EffectMgr::instance->ReduceEffectCount(); });
+      nullptr);
 }
 
 }  // namespace Tamber::inline Scene

@@ -21,6 +21,7 @@ class AbsSceneDecorateItem : public Component {
 
   virtual void Init(StoreSceneFacade* theFacade);
   virtual void Show(bool state) = 0;
+  int GetSceneId() const;
 
  protected:
   virtual void PlayUnlock() = 0;

@@ -8,9 +8,9 @@
 #include "data/records/buff_total_data.h"
 #include "engine/platform/log.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
-#include "scene/home_screen.h"
 #include "scene/kitchen/chef.h"
 #include "scene/order/order_mgr.h"
+#include "scene/sequence/unlock_sequences.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "services/buff_svr.h"
@@ -78,13 +78,13 @@ void KitchenMgr::OnChefNumUpgrade(int unlockChefId) {
   chef->UpdateData({.id = unlockChefId, .isUnlock = true}, facade);
   chef->cookEnable = false;
   chef->GetObject().SetActive(false);
-  HomeScreen::Current().PlayChefUnlockEffect(
-      chef->bbqDesk->GetObject().Position(), &chef->GetObject(), GetSceneId(), [this, hired = Ref(chef)] {
-        if (!hired) return;  // the showroom is gone
-        hired->cookEnable = true;
-        hired->bbqDesk->UpdateData({.isUnlock = true, .sceneId = GetSceneId()});
-        CheckHasNextOrderProcess();
-      });
+  const Vec2 place = chef->bbqDesk->GetObject().Position();
+  UnlockSequences::PlayChefUnlockEffect(place, chef->GetObject(), GetSceneId(), [this, hired = Ref(chef)] {
+    if (!hired) return;  // the showroom is gone
+    hired->cookEnable = true;
+    hired->bbqDesk->UpdateData({.isUnlock = true, .sceneId = GetSceneId()});
+    CheckHasNextOrderProcess();
+  });
 }
 
 Chef* KitchenMgr::GetFreeChef() const {

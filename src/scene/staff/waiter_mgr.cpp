@@ -1,9 +1,8 @@
 #include "scene/staff/waiter_mgr.h"
 
 #include "app/events/user_events.h"
-#include "effects/effect_mgr.h"
 #include "framework/random_util.h"
-#include "scene/home_screen.h"
+#include "scene/sequence/unlock_sequences.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/staff/waiter.h"
 #include "scene/store_scene_facade.h"
@@ -42,15 +41,13 @@ void WaiterMgr::TryCreatWaiter(bool needAni) {
     return;
   }
   waiter->GetObject().SetActive(false);
-  EffectMgr::instance->AddEffectCount();
-  HomeScreen::Current().ShowWaiterUnlockEffect(
-      waiter->GetObject().Position(), &waiter->GetObject(),
+  UnlockSequences::ShowWaiterUnlockEffect(
+      waiter->GetObject().Position(), waiter->GetObject(),
       [self = Ref(this), shown = Ref(waiter)] {
         if (self && shown) self->ShowWaiter(shown);
       },
       [shown = Ref(waiter)] {
         if (shown) shown->StartAction();
-        EffectMgr::instance->ReduceEffectCount();
       });
 }
 

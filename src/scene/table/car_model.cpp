@@ -54,6 +54,10 @@ void CarModel::AniStandAndRepeatingShowLove() {
                        [this] { AniShowLove(1, [this] { AniStand(); }); });
 }
 
+double CarModel::GetLoveSeconds() const {
+  return aniCtrl->GetDuration(CarModelModuleConfig::GetCarModelAniName(CarModelAnimEnum::SHOW_LOVE));
+}
+
 std::string CarModel::GetAniName(AniFlow ani) const {
   return CarModelModuleConfig::GetCarModelAniName(ani.As<CarModelAnimEnum>());
 }

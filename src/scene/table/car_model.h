@@ -22,6 +22,7 @@ class CarModel : public PersonBase {
   void AniStand(int playTime = LOOP, Action complete = nullptr);
   void AniShowLove(int playTime = LOOP, Action complete = nullptr);
   void AniStandAndRepeatingShowLove();
+  double GetLoveSeconds() const;
 
   std::string GetAniName(AniFlow ani) const override;
   std::string GetSkinName(const std::string& skinKey) const override { return skinKey; }

@@ -11,6 +11,7 @@
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/home_screen.h"
+#include "scene/sequence/spotlight.h"
 #include "scene/table/car_model.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
@@ -22,6 +23,9 @@
 namespace Tamber::inline Scene {
 
 using Config = RocketSceneModuleConfig;
+
+Rocket::Rocket() = default;
+Rocket::~Rocket() = default;
 
 // ---- What there is to see ----
 
@@ -120,11 +124,10 @@ void Rocket::ShowUpgradeAni(Action action) {
 }
 
 void Rocket::PlayHighlighted(Armature& figure, const std::string& animation, Action complete) {
-  HomeScreen::Current().SetTransformHighLightEnable(&figure.GetObject(), true);
-  isDark = true;
-  SkeletonAnimUtil::PlayAnim(&figure, animation, 1, [=, this, shown = &figure] {
-    HomeScreen::Current().SetTransformHighLightEnable(&shown->GetObject(), false);
-    isDark = false;
+  spotlight = std::make_unique<Spotlight>();
+  spotlight->Add(&figure.GetObject());
+  SkeletonAnimUtil::PlayAnim(&figure, animation, 1, [this, complete = std::move(complete)] {
+    spotlight = nullptr;
     complete();
   });
 }
@@ -178,8 +181,8 @@ void Rocket::RocketLaunch() {
 
 void Rocket::TakeOff() {
   static constexpr double BETWEEN_SHAKES = 0.5;
-  HomeScreen::Current().SetTransformHighLightEnable(&carDB->GetObject(), true);
-  isDark = true;
+  spotlight = std::make_unique<Spotlight>();
+  spotlight->Add(&carDB->GetObject());
   smoke->Play();
   AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::LAUNCH_ROCKET, 2, 4, 1);
   rumble = CallEvery(0, BETWEEN_SHAKES, [] { EffectMgr::instance->PlayShakeCameraAnim(); });
@@ -199,8 +202,7 @@ void Rocket::Rise() {
 void Rocket::ArriveInSpace() {
   static constexpr int ALL_LAUNCHES = 3;
   rumble.Stop();
-  HomeScreen::Current().SetTransformHighLightEnable(&carDB->GetObject(), false);
-  isDark = false;
+  spotlight = nullptr;
   carDB->GetObject().SetLocalPosition({});
   ChangeCurCarSprite();
   ShowCatWalk();
@@ -224,10 +226,6 @@ void Rocket::DropLuggage() {
     tween::PunchScale(lostLuggage, {0.2f, -0.3f}, 0.5f);
     CallLater(STAYS, [this] { lostLuggage->SetActive(false); });
   });
-}
-
-void Rocket::OnDestroy() {
-  if (isDark) HomeScreen::Current().HideDarkMask();
 }
 
 }  // namespace Tamber::inline Scene

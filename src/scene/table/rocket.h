@@ -5,6 +5,8 @@
 
 namespace Tamber::inline Scene {
 
+class Spotlight;
+
 // The stand of the last showroom. First its launch pad is built, then a rocket grows on it, floor by floor,
 // until it is launched. Car models stand on platforms beside it, of which each launch brings one more.
 class Rocket : public Table {
@@ -29,7 +31,8 @@ class Rocket : public Table {
   void HideCarModel(int catWalkIndex) override;
   void PlayCarShakeAnim() override {}
 
-  void OnDestroy() override;
+  Rocket();
+  ~Rocket() override;
 
  protected:
   void ComInit() override;
@@ -55,7 +58,7 @@ class Rocket : public Table {
 
   std::vector<Ref<CarModel>> carModelList;
   RoutineHandle rumble;
-  bool isDark = false;  // a mask lies over the rest of the showroom
+  std::unique_ptr<Spotlight> spotlight;
 };
 
 }  // namespace Tamber::inline Scene

@@ -51,6 +51,7 @@ class Table : public Component {
   std::vector<Seat*> GetUnlockSeatList();
 
   void UnlockStateChange(bool unlockState);
+  void HideCar() { carDBParent->SetActive(false); }
   void ShowCarFallDownAni(Action action, bool needShowText);
   void ShowCarUpgradeText();
   void SetCarOrCarModelHighLightEnable(bool enable);

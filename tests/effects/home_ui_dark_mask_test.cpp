@@ -1,4 +1,4 @@
-#include "home/home_ui_dark_mask.h"
+#include "effects/home_ui_dark_mask.h"
 
 #include <gtest/gtest.h>
 

@@ -1,0 +1,66 @@
+#include "scene/sequence/unlock_drop_effect.h"
+
+#include "engine/objects/object.h"
+#include "engine/time/tween_functions.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+Routine UnlockDropEffect::Play(Sprite* picture, Vec2 from, Vec2 target) {
+  constexpr float JUMP_SECONDS = 0.5f, SHINE_SECONDS = 0.75f, DROP_SECONDS = 0.7f;
+  PopUp(picture, from);
+  co_await Seconds(JUMP_SECONDS);
+  Shine();
+  co_await Seconds(SHINE_SECONDS);
+  bgLightTs->GetObject().SetActive(false);
+  tween::Move(&dishImg->GetObject(), target, DROP_SECONDS)->SetEase(Ease::IN_QUAD);
+  co_await Seconds(DROP_SECONDS);
+  dishImg->GetObject().SetActive(false);
+  afterFx->GetObject().SetPosition(target);
+  afterFx->Play();
+}
+
+void UnlockDropEffect::PopUp(Sprite* picture, Vec2 from) {
+  constexpr float SECONDS = 0.5f, RISE = 1, HEIGHT = 0.8f, SMALL = 0.3f;
+  beforeFx->GetObject().SetPosition(from);
+  beforeFx->Play();
+  bgLightTs->GetObject().SetActive(false);
+  dishImg->SetSprite(picture);
+  Object& image = dishImg->GetObject();
+  image.SetActive(true);
+  image.SetPosition(from);
+  image.SetLocalScale({SMALL, SMALL, 1});
+  tween::Jump(&image, from + Vec2{0, RISE}, HEIGHT, 1, SECONDS);
+  tween::Scale(&image, 1, SECONDS);
+}
+
+void UnlockDropEffect::Shine() {
+  constexpr float TURN_SECONDS = 7, FADE_SECONDS = 0.15f;
+  Object& light = bgLightTs->GetObject();
+  light.SetActive(true);
+  light.SetPosition(dishImg->GetObject().Position());
+  tween::Kill(&light);
+  tween::RotateBy(&light, 360, TURN_SECONDS)->SetEase(Ease::LINEAR);
+  tween::Number(&light, 0, 1, FADE_SECONDS, [this](float seen) { bgLightTs->color.a = seen; });
+}
+
+Routine ChefUnlockEffect::PlayUnlockAni(Sprite* desk, Vec2 pos) {
+  constexpr float HEIGHT = 4, FALL_SECONDS = 0.45f, STAND_SECONDS = 0.5f;
+  GetObject().SetPosition(pos);
+  tableSprite->SetSprite(desk);
+  Object& table = tableSprite->GetObject();
+  table.SetActive(true);
+  table.SetLocalPosition({0, HEIGHT});
+  tween::LocalMoveY(&table, 0, FALL_SECONDS)->SetEase(Ease::IN_QUAD);
+  co_await Seconds(FALL_SECONDS);
+  smokeAnimator->Play();
+  tween::PunchScale(&table, {0.2f, -0.3f}, STAND_SECONDS);
+  co_await Seconds(STAND_SECONDS);
+  table.SetActive(false);
+}
+
+void ChefUnlockEffect::Sparkle() {
+  chefUnlockBackFx->Play();
+  chefUnlockFrontFx->Play();
+}
+
+}  // namespace Tamber::inline Scene::inline Effect

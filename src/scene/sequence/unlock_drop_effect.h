@@ -1,0 +1,47 @@
+#pragma once
+
+#include "effects/pooled_effect.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/particles/particles.h"
+
+namespace Tamber::inline Scene::inline Effect {
+
+// The picture of something new: it pops up where it was bought, shines, and falls to its place.
+class UnlockDropEffect : public PooledEffect {
+ public:
+  Ref<SpriteRenderer> dishImg;
+  Ref<SpriteRenderer> bgLightTs;  // turns behind it
+  Ref<Particles> beforeFx, afterFx;
+  FIELDS_OF(UnlockDropEffect, PooledEffect, dishImg, bgLightTs, beforeFx, afterFx)
+
+  Routine Play(Sprite* picture, Vec2 from, Vec2 target);  // ends with the landing
+  void FreeAfterSparks() { FreeLater(1); }
+
+ private:
+  void PopUp(Sprite* picture, Vec2 from);
+  void Shine();
+};
+
+class DishUpgradeChangeImgBeforeEffect : public UnlockDropEffect {
+ public:
+  COMPONENT(DishUpgradeChangeImgBeforeEffect, UnlockDropEffect)
+};
+
+class SceneDecorateUnlockEffect : public UnlockDropEffect {
+ public:
+  COMPONENT(SceneDecorateUnlockEffect, UnlockDropEffect)
+};
+
+// A desk that drops from the sky in a cloud of dust, for a new mechanic.
+class ChefUnlockEffect : public PooledEffect {
+ public:
+  Ref<SpriteRenderer> tableSprite;
+  Ref<Particles> smokeAnimator, chefUnlockBackFx, chefUnlockFrontFx;
+  COMPONENT(ChefUnlockEffect, PooledEffect, tableSprite, smokeAnimator, chefUnlockBackFx, chefUnlockFrontFx)
+
+  Routine PlayUnlockAni(Sprite* desk, Vec2 pos);  // ends when the desk stands
+  void Sparkle();
+  using PooledEffect::Free;
+};
+
+}  // namespace Tamber::inline Scene::inline Effect
