@@ -56,6 +56,7 @@ void LetUserOperate(ActionQueue::Complete complete) {
 }  // namespace
 
 void HomeCtrl::OnCreate() {
+  HomeScreen::Use(this);
   LogInfo("Home");
   instance = this;
   homeUICanvas = Get<Canvas>();
@@ -108,6 +109,20 @@ void HomeCtrl::NonFirstTimeInit() {
   }
   startQueue.AddActionList({InitShare, CheckNetwork, LetUserOperate});
   startQueue.QueueStart();
+}
+
+// ---- What the showrooms ask for ----
+
+bool HomeCtrl::ShowsStoreScenes() const {
+  return HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
+}
+
+void HomeCtrl::ClickCarButton(int carId) {
+  if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClick();
+}
+
+void HomeCtrl::ClickCarButtonByAd(int carId) {
+  if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClickByAd();
 }
 
 }  // namespace Tamber::inline Scene::inline Home

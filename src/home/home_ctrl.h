@@ -3,12 +3,13 @@
 #include "engine/ui/canvas.h"
 #include "framework/action_queue.h"
 #include "framework/names.h"
+#include "scene/home_screen.h"
 
 namespace Tamber::inline Scene::inline Home {
 
 // The controller of the home scene: ties it to the start-up of the application, builds its managers in their
 // order, and leads the player to the moment at which he can play.
-class HomeCtrl : public Component {
+class HomeCtrl : public Component, public HomeScreen {
  public:
   inline static Ref<HomeCtrl> instance;
   COMPONENT(HomeCtrl, Component)
@@ -18,6 +19,10 @@ class HomeCtrl : public Component {
 
   void OnCreate() override;
   void OnStart() override;
+
+  bool ShowsStoreScenes() const override;
+  void ClickCarButton(int carId) override;
+  void ClickCarButtonByAd(int carId) override;
 
  private:
   void Init();

@@ -7,10 +7,13 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "effects/effect_mgr.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/tween_functions.h"
 #include "framework/image_util.h"
 #include "framework/localization_mgr.h"
+#include "scene/sequence/unlock_sequences.h"
+#include "scene/store_scene_mgr.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
 #include "services/store_scene_svr.h"
@@ -145,16 +148,42 @@ void DishUpgradeButton::Unlock(bool reduce) {
   if (carId >= 2 && carId <= 5 && TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
     AnalysisMgr::SendNewUserBehaviorEvent(fmt::format("UnlockDishID{}", carId));
   }
-  offer.Buy(reduce);
+  if (offer.Buy(reduce)) ShowNewLook({});
 }
 
 void DishUpgradeButton::Upgrade(bool reduce) {
-  offer.Buy(reduce);
+  if (offer.Buy(reduce)) {
+    if (offer.config->GetStageIndex(offer.GetLevel()) == 1) {
+      ShowNewLook([self = Ref(this)] {
+        if (self) self->ShowTextEffect();
+      });
+    } else {
+      EffectMgr::instance->PlayDishUpgradeEffect(dishImg->GetObject().Position(),
+                                                 dishCostNumTxt->GetObject().Position());
+      ShowTextEffect();
+    }
+  }
   const AnalysisMgr::Data eventData = {{"dishId", offer.config->id}, {"level", offer.GetLevel()}};
   AnalysisMgr::SendUserBehaviorEvent("UpgradeDish", eventData);
   if (TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
     AnalysisMgr::SendNewUserBehaviorEvent("UpgradeDish", eventData);
   }
+}
+
+void DishUpgradeButton::ShowNewLook(const std::function<void()>& complete) const {
+  Table* stand = StoreSceneMgr::instance->FindAimCarInCurExistScene(offer.config->sceneId, offer.config->id);
+  if (!stand) return;
+  const Vec2 from = EffectMgr::instance->GetUIToStoreSceneWorldPos(dishImg->GetObject().Position());
+  UnlockSequences::PlayDishUpgradeChangeImgEffect(from, *stand, offer.GetPicture(), complete, true);
+}
+
+void DishUpgradeButton::ShowTextEffect() const {
+  constexpr float SECONDS = 2;
+  const int level = offer.GetLevel();
+  const BigNumber gain = offer.config->GetOriginSellCoin(level) - offer.config->GetOriginSellCoin(level - 1);
+  EffectMgr::instance->ShowStringEffect(
+      LocalizationMgr::INSTANCE->GetLocalizationText("tips_price_upgrade") + "+" + gain.GetShowString(),
+      GetObject().Position(), {0, 1.5f}, SECONDS);
 }
 
 // ---- The pulse that asks for a tap ----

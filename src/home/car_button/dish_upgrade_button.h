@@ -65,6 +65,8 @@ class DishUpgradeButton : public Component {
   void DoUnlockOrUpgrade(bool reduce);
   void Unlock(bool reduce);
   void Upgrade(bool reduce);
+  void ShowNewLook(const std::function<void()>& complete) const;  // falls onto the stand
+  void ShowTextEffect() const;                                    // what the car is worth more
 
   CarOffer offer;
   bool visitable = false;

@@ -4,6 +4,7 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "effects/home_places.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/image_util.h"
@@ -99,6 +100,9 @@ void BottomUpgradeBtn::CelebrateLevel() {
 void BottomUpgradeBottomCollection::Init() {
   for (BottomUpgradeBtn* button : {waiter.Get(), chef.Get(), guest.Get()}) button->Init();
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &BottomUpgradeBottomCollection::OnSceneSwitch);
+  homePlaces.getGuestUpgradeBtnPos = [self = Ref(this)] {
+    return self ? self->GetButtonPosForTutorialGuestUpgrade() : Vec2();
+  };
 }
 
 // The garage has buttons of its own.
