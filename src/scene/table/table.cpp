@@ -64,6 +64,7 @@ void Table::ComInit() {
 void Table::SetOrderLayer() {
   baseOrder = SortingOrderFixer::GetSortingOrder(GetObject().Position().y) + Config::TABLE_LAYER_OFFSET;
   carDB->sortingOrder = baseOrder;
+  carLightEffect1->sortingOrder = carLightEffect2->sortingOrder = baseOrder + 1;
   sellCoinCanvas->sortingOrder = baseOrder;
   arenaDB->sortingOrder = baseOrder - 1;
 }
