@@ -5,8 +5,8 @@
 
 namespace Tamber::inline Scene {
 
-Spotlight::Spotlight() {
-  if (HomeUIDarkMask::instance) HomeUIDarkMask::instance->Show(false);
+Spotlight::Spotlight(bool transparentMask) {
+  if (HomeUIDarkMask::instance) HomeUIDarkMask::instance->Show(transparentMask);
 }
 
 void Spotlight::Add(Object* object) {

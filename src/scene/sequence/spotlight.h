@@ -12,7 +12,7 @@ namespace Tamber::inline Scene {
 // among its variables, so that no mask outlasts the show.
 class Spotlight {
  public:
-  Spotlight();
+  explicit Spotlight(bool transparentMask = false);
   ~Spotlight() { End(); }
   Spotlight(const Spotlight&) = delete;
 

@@ -171,7 +171,7 @@ void Rocket::HideCarModel(int catWalkIndex) {
 // ---- The launch ----
 
 void Rocket::RocketLaunch() {
-  auto* window = WindowMgr::instance->Show<CountEffectWindow>(1);
+  auto* window = WindowMgr::instance ? WindowMgr::instance->Show<CountEffectWindow>(1) : nullptr;
   if (!window) return TakeOff();
   window->StartCountDown(Config::LAUNCH_NEED_COUNT_DOWN,
                          LocalizationMgr::INSTANCE->GetLocalizationText("rocket_launch_go"), 200, "FFFFFF",
@@ -181,7 +181,8 @@ void Rocket::RocketLaunch() {
 
 void Rocket::TakeOff() {
   static constexpr double BETWEEN_SHAKES = 0.5;
-  spotlight = std::make_unique<Spotlight>();
+  carDB->GetObject().SetActive(true);
+  spotlight = std::make_unique<Spotlight>(true);
   spotlight->Add(&carDB->GetObject());
   smoke->Play();
   AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::LAUNCH_ROCKET, 2, 4, 1);
@@ -207,7 +208,7 @@ void Rocket::ArriveInSpace() {
   ChangeCurCarSprite();
   ShowCatWalk();
   DropLuggage();
-  WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, 4);
+  if (WindowMgr::instance) WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, 4);
   if (GetLaunchesDone() >= ALL_LAUNCHES) HomeScreen::Current().ShowRocketSceneFinishWindow();
 }
 

@@ -1,0 +1,56 @@
+#include "scene/table/rocket.h"
+
+#include <gtest/gtest.h>
+
+#include "effects/effect_mgr.h"
+#include "scene/sequence/unlock_sequences.h"
+#include "services/car_svr.h"
+#include "services/store_scene_svr.h"
+#include "simulation/live/live_showrooms.h"
+
+namespace Tamber {
+namespace {
+
+constexpr int ROCKET = 34, ROCKET_SHOWROOM = 10, LEVELS_TO_THE_FIRST_LAUNCH = 45;
+
+class Launch : public testing::Test {
+ protected:
+  Launch() {
+    StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+    for (int id = 2; id <= ROCKET_SHOWROOM; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
+    live.LookAt(ROCKET_SHOWROOM);
+  }
+  Rocket& TheRocket() {
+    return *dynamic_cast<Rocket*>(live.Column().FindAimCarInCurExistScene(ROCKET_SHOWROOM, ROCKET));
+  }
+
+  HeadlessGame game;
+  LiveShowrooms live{game};
+};
+
+TEST_F(Launch, EveryNewFloorIsReportedAlsoWhenThereIsNothingToSee) {
+  int reported = 0;
+  for (int level = 1; level <= LEVELS_TO_THE_FIRST_LAUNCH + 60; ++level) {
+    CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
+    CarSvr::INSTANCE->LaunchRocket(ROCKET);
+    UnlockSequences::PlayDishUpgradeChangeImgEffect(
+        {}, TheRocket(), nullptr, [&] { ++reported; }, true);
+    live.Watch(2);
+    ASSERT_EQ(reported, level);
+    ASSERT_FALSE(EffectMgr::instance->HaveEffectCount());
+  }
+}
+
+TEST_F(Launch, FliesAwayAndLeavesRoomForTheNextOne) {
+  const Armature& rocket = *TheRocket().carDB;
+  for (int i = 0; i < LEVELS_TO_THE_FIRST_LAUNCH; ++i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
+  ASSERT_TRUE(CarSvr::INSTANCE->LaunchRocket(ROCKET));
+  live.Watch(8);
+  EXPECT_GT(rocket.GetObject().LocalPosition().y, 1);
+  live.Watch(8);
+  EXPECT_EQ(rocket.GetObject().LocalPosition(), Vec3());
+  EXPECT_EQ(rocket.GetFigure()->GetName(), "35");
+}
+
+}  // namespace
+}  // namespace Tamber
