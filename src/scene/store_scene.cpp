@@ -19,10 +19,12 @@
 #include "scene/store_scene_facade.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
+#include "scene/unlock/store_scene_unlock_item.h"
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 
@@ -75,6 +77,9 @@ void StoreScene::Init(const std::shared_ptr<StoreSceneData>& data) {
   if (StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(sceneId)) {
     facade->ActiveScene();
     StoreSceneRecover();
+  } else if (auto* panel = ObjectMgr::instance->Get<StoreSceneUnlockItem>(&GetObject())) {
+    panel->GetObject().SetLocalPosition({});
+    panel->Init(sceneId);
   }
   AddEvent();
 }

@@ -1,0 +1,147 @@
+#include "scene/unlock/store_scene_unlock_item.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/showroom_events.h"
+#include "data/tables/car_config_accessor.h"
+#include "data/tables/guest_config.h"
+#include "engine/drawing/sprite.h"
+#include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
+#include "scene/unlock/store_scene_condition_item.h"
+#include "scene/unlock/store_scene_unlock_content_item.h"
+#include "services/ad_control_svr.h"
+#include "services/ad_platform_svr.h"
+#include "services/store_scene_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene {
+
+static constexpr const char* AD_NAME = "AdUnlockNewScene";
+
+void StoreSceneUnlockItem::Init(int sceneId) {
+  static constexpr int FIRST_WITH_EARNING_CONDITION = 6;
+  unlockSceneId = sceneId;
+  config = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
+  title->SetKeyWithParam(config->name);
+  SetUnlockCondition();
+  SetUnlockContent();
+  infoBtn->GetObject().SetActive(sceneId >= FIRST_WITH_EARNING_CONDITION);
+  UnlockStateRefresh();
+  AddEvent();
+}
+
+void StoreSceneUnlockItem::SetUnlockCondition() {
+  std::vector<SceneUnlockConditionConfig> conditions = config->unlockConditionList;
+  if (conditions.empty()) conditions.emplace_back().description = "store_scene_unlock_no_condition";
+  for (const SceneUnlockConditionConfig& condition : conditions) {
+    auto* row = ObjectMgr::instance->Get<StoreSceneConditionItem>(&conditionHolder->GetObject());
+    if (!row) return;
+    row->Init(unlockSceneId, condition);
+    conditionItemList.emplace_back(row);
+  }
+  conditionHolder->Rebuild();
+}
+
+void StoreSceneUnlockItem::SetUnlockContent() {
+  const auto add = [this](const auto& init) {
+    auto* tile = ObjectMgr::instance->Get<StoreSceneUnlockContentItem>(&contentHolder->GetObject());
+    if (!tile) return;
+    init(*tile);
+    contentItemList.emplace_back(tile);
+  };
+  for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(unlockSceneId)) {
+    add([&](auto& tile) { tile.InitAsCarItem(*car); });
+  }
+  for (const FunctionTypeEnum function : config->unlockFunctionList) {
+    add([&](auto& tile) { tile.InitAsFunctionItem(ItemTypeEnum::FUNCTION, static_cast<int>(function)); });
+  }
+  const auto& guests = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(unlockSceneId);
+  if (std::ssize(contentItemList) > MAX_SHOW_CONTENT_ITEM_NUM) {
+    LogError("contentIemList.count:{0}, is too much!", contentItemList.size());
+  } else if (!guests.empty()) {
+    add([&](auto& tile) { tile.InitAsGuestItem(guests); });
+  }
+  contentHolder->Rebuild();
+}
+
+void StoreSceneUnlockItem::AddEvent() {
+  StoreSceneEventHolder::ON_STORE_SCENE_CONDITION_CHANGE.AddListener(
+      this, [this](SceneUnlockConditionKeyEnum, int configId) { Refresh(configId); });
+  StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.AddListener(this, [this](int sceneId) {
+    if (sceneId == unlockSceneId) UnlockStateRefresh();
+  });
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int sceneId) {
+    if (sceneId == unlockSceneId) Remove();
+  });
+  unlockBtn->onClick.AddListener(this, &StoreSceneUnlockItem::TryUnlockScene);
+  adBtn->onClick.AddListener(this, &StoreSceneUnlockItem::TryUnlockSceneAd);
+}
+
+void StoreSceneUnlockItem::Remove() {
+  StoreSceneEventHolder::ON_STORE_SCENE_CONDITION_CHANGE.RemoveListeners(this);
+  StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.RemoveListeners(this);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.RemoveListeners(this);
+  unlockBtn->onClick.RemoveListeners(this);
+  adBtn->onClick.RemoveListeners(this);
+  UnlockAniState(false);
+  for (StoreSceneConditionItem* row : conditionItemList) row->Remove();
+  for (StoreSceneUnlockContentItem* tile : contentItemList) tile->Remove();
+  conditionItemList.clear();
+  contentItemList.clear();
+  onMaskRemove.Invoke();
+  onMaskRemove.RemoveAllListeners();
+  ObjectMgr::instance->Free(this);
+}
+
+// ---- May it be opened? ----
+
+void StoreSceneUnlockItem::Refresh(int configId) {
+  if (configId != -1 && configId != unlockSceneId) return;
+  for (StoreSceneConditionItem* row : conditionItemList) row->Refresh();
+}
+
+// Who has watched few advertisements so far watches one for it.
+void StoreSceneUnlockItem::UnlockStateRefresh() {
+  const bool isMet = StoreSceneSvr::INSTANCE->CheckSceneUnlockCondition(unlockSceneId);
+  if (isMet) {
+    const bool needsAd = AdPlatformSvr::INSTANCE->GetTotalAdCount() < unlockSceneId;
+    unlockBtn->GetObject().SetActive(!needsAd);
+    adBtn->GetObject().SetActive(needsAd);
+    if (needsAd) AnalysisMgr::SendShowAdRewardBtnEvent(AD_NAME);
+  }
+  unlockBtnImg->SetSprite(FindSprite(isMet ? canUnlockSprite : canNotUnlockSprite));
+  UnlockAniState(isMet);
+}
+
+void StoreSceneUnlockItem::UnlockAniState(bool state) {
+  teachHand->SetActive(state);
+  if (!state && pulse) {
+    pulse->Kill();
+    pulse = nullptr;
+    unlockBtn->GetObject().SetLocalScale({1, 1, 1});
+  } else if (state && !pulse) {
+    pulse = tween::PunchScale(&unlockBtn->GetObject(), {0.08f, 0.08f}, 1, 1, 1)->SetLoops(-1);
+  }
+}
+
+void StoreSceneUnlockItem::TryUnlockScene() {
+  if (!StoreSceneSvr::INSTANCE->UnlockStoreScene(unlockSceneId)) {
+    WindowMgr::instance->ShowNormalToast("store_scene_unlock_not_yet", true);
+    return;
+  }
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::ATTRIBUTE_UPGRADE, 1);
+}
+
+void StoreSceneUnlockItem::TryUnlockSceneAd() {
+  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
+  AdMgr::ShowRewardAd(AD_NAME, AD_NAME, [self = Ref(this)] {
+    AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
+    if (self) self->TryUnlockScene();
+  });
+}
+
+}  // namespace Tamber::inline Scene
