@@ -78,57 +78,79 @@ double MillisecondsOf(clockid_t clock) {
   return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
 
-// What a frame of a showroom costs at rest, part by part. "paint" is the work of all cores without a graphics
-// card, "card" that of this thread beside one. The shares are those of a core, at 60 frames to the second.
-void ShowroomAtRest(benchmark::State& state) {
+// Adds what the work takes of the processor.
+template <class Work>
+void Measure(clockid_t clock, double& sum, Work&& work) {
+  const double start = MillisecondsOf(clock);
+  work();
+  sum += MillisecondsOf(clock) - start;
+}
+
+void Report(benchmark::State& state, double playing, double listing, double showing) {
+  const auto frames = static_cast<double>(state.iterations());
+  state.counters["play_ms"] = playing / frames;
+  state.counters["list_ms"] = listing / frames;
+  state.counters["show_ms"] = showing / frames;
+  state.counters["%_of_a_core"] = 100 * (playing + listing + showing) / frames / FRAME_MS;
+}
+
+// What a frame of a showroom costs at rest without a graphics card, with the work of all cores.
+void AtRestPainted(benchmark::State& state) {
+  LivingGame game(state.range(0), state.range(1));
+  Painter painter;
+  DrawList list;
+  double playing = 0, listing = 0, painting = 0;
+  const auto frame = [&] {
+    Measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
+    Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
+    FinishErrands();
+    Measure(CLOCK_PROCESS_CPUTIME_ID, painting, [&] {
+      painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+    });
+  };
+  for (int i = 0; i < 300; ++i) frame();
+  playing = listing = painting = 0;
+  for (auto _ : state) frame();
+  Report(state, playing, listing, painting);
+}
+BENCHMARK(AtRestPainted)
+    ->Args({750, 1334})
+    ->Args({1215, 2160})
+    ->Iterations(3000)
+    ->Unit(benchmark::kMillisecond);
+
+// The same beside a card: until all is handed over. Mesa plays the card, in a window of a single pixel, and
+// what it does there is not counted.
+void AtRestByCard(benchmark::State& state) {
   LivingGame game(state.range(0), state.range(1));
   setenv("SDL_VIDEODRIVER", "offscreen", 1);
   SDL_InitSubSystem(SDL_INIT_VIDEO);
-  SDL_Window* window = SDL_CreateWindow("", 0, 0, screen.width, screen.height, SDL_WINDOW_OPENGL);
+  SDL_Window* window = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_OPENGL);
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
-  double playing = 0, listing = 0, painting = 0, handing = 0;
+  double playing = 0, listing = 0, handing = 0;
   {
-    Painter painter;
     Card card(renderer);
     DrawList list;
-    const auto measure = [](clockid_t clock, double& sum, const auto& work) {
-      const double start = MillisecondsOf(clock);
-      work();
-      sum += MillisecondsOf(clock) - start;
-    };
     const auto frame = [&] {
-      measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
-      measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
-      FinishErrands();
-      measure(CLOCK_PROCESS_CPUTIME_ID, painting, [&] {
-        painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
-      });
-      measure(CLOCK_THREAD_CPUTIME_ID, handing, [&] { card.Draw(list, {0, 0, 0, 1}); });
-      const SDL_Rect corner{0, 0, 1, 1};  // asking for it waits until the imitated card has done its part
-      std::uint32_t pixel = 0;
-      SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_ARGB8888, &pixel, 4);
+      Measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
+      Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
+      Measure(CLOCK_THREAD_CPUTIME_ID, handing, [&] { card.Draw(list, {0, 0, 0, 1}); });
+      std::uint32_t pixel = 0;  // asking for it waits until Mesa has done its part
+      SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, &pixel, 4);
     };
     for (int i = 0; i < 300; ++i) frame();
-    playing = listing = painting = handing = 0;
+    playing = listing = handing = 0;
     for (auto _ : state) frame();
-    state.counters["pictures"] = static_cast<double>(list.Size());
   }
-  const auto frames = static_cast<double>(state.iterations());
-  const auto share = [&](double ms) { return 100 * ms / frames / FRAME_MS; };
-  state.counters["play_ms"] = playing / frames;
-  state.counters["list_ms"] = listing / frames;
-  state.counters["paint_ms"] = painting / frames;
-  state.counters["card_ms"] = handing / frames;
-  state.counters["painted_%"] = share(playing + listing + painting);
-  state.counters["by_card_%"] = share(playing + listing + handing);
+  Report(state, playing, listing, handing);
   SDL_DestroyRenderer(renderer);
   SDL_DestroyWindow(window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
-BENCHMARK(ShowroomAtRest)
+BENCHMARK(AtRestByCard)
     ->Args({750, 1334})
     ->Args({1215, 2160})
-    ->Iterations(600)
+    ->Iterations(3000)
     ->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
