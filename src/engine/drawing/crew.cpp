@@ -1,5 +1,7 @@
 #include "engine/drawing/crew.h"
 
+#include <algorithm>
+
 namespace engine {
 
 Crew::Crew(int size) {
@@ -19,15 +21,14 @@ Crew::~Crew() {
   calls_.notify_all();
 }
 
-void Crew::Do(int count, const std::function<void(int)>& piece) {
+void Crew::Do(int count, int hands, const std::function<void(int)>& piece) {
   if (count <= 0) return;
   piece_ = &piece;
   done_ = 0;
   next_ = static_cast<std::uint64_t>(count) << 32;
-  if (count > 1) {
-    ++calls_;
-    calls_.notify_all();
-  }
+  const int called = std::min({count, hands, GetSize()}) - 1;
+  if (called > 0) ++calls_;
+  for (int i = 0; i < called; ++i) calls_.notify_one();
   Help();
   // A helper that comes late finds nothing left, so only pieces are waited for, not helpers.
   for (std::uint32_t done = done_; done < static_cast<std::uint32_t>(count); done = done_) done_.wait(done);

@@ -14,8 +14,11 @@ class Crew {
   explicit Crew(int size);  // the calling thread is one of them
   ~Crew();
 
-  // Calls piece(0) to piece(count - 1), in any order and side by side, and returns when all are done.
-  void Do(int count, const std::function<void(int)>& piece);
+  int GetSize() const { return static_cast<int>(helpers_.size()) + 1; }
+
+  // Calls piece(0) to piece(count - 1), in any order and with up to so many hands, and returns when all are
+  // done.
+  void Do(int count, int hands, const std::function<void(int)>& piece);
 
  private:
   void Help();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <chrono>
 #include <cmath>
 #include <cstring>
 #include <utility>
@@ -342,9 +343,24 @@ Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const 
     const int top = static_cast<int>(i) / columns_ * TILE_HEIGHT;
     rows = {std::min(rows.from, top), std::min(top + TILE_HEIGHT, height)};
   }
-  crew_.Do(static_cast<int>(changed_.size()),
-           [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)], ground); });
+  PaintChanged(ground);
   return rows;
+}
+
+// Many hands are quicker, but make more work. So there are no more than it takes to be done in good time, as
+// far as can be told from the frames before.
+void Painter::PaintChanged(std::uint32_t background) {
+  if (changed_.empty()) return;
+  using Seconds = std::chrono::duration<double>;
+  constexpr double GOOD_TIME = 0.005, WEIGHT = 0.2;
+  const auto count = static_cast<double>(changed_.size());
+  const double wanted = std::ceil(count * tileSeconds_ / GOOD_TIME);
+  const int hands = static_cast<int>(std::clamp<double>(wanted, 1, crew_.GetSize()));
+  const auto start = std::chrono::steady_clock::now();
+  crew_.Do(static_cast<int>(changed_.size()), hands,
+           [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)], background); });
+  const double took = Seconds(std::chrono::steady_clock::now() - start).count();
+  tileSeconds_ += WEIGHT * (took * hands / count - tileSeconds_);
 }
 
 void Painter::PaintTile(int index, std::uint32_t background) {

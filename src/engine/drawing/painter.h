@@ -32,6 +32,7 @@ class Painter {
   };
   void Resize(int width, int height);
   void ShareOut(const DrawList& list);
+  void PaintChanged(std::uint32_t background);
   void PaintTile(int index, std::uint32_t background);
 
   Crew crew_;
@@ -39,6 +40,7 @@ class Painter {
   int columns_ = 0;
   std::vector<Tile> tiles_;
   std::vector<int> changed_;
+  double tileSeconds_ = 1e-4;  // that painting one takes a thread, lately
 };
 
 }  // namespace engine
