@@ -143,9 +143,14 @@ TEST(Staff, UpgradesTellWhatTheShowroomMustChange) {
 
 TEST(Staff, LevelsSetTheRatesAndNoLevelIsBeyondTheLast) {
   HeadlessGame game;
-  EXPECT_FLOAT_EQ(Guests().GetGuestRefreshTimeSec(SCENE), 10);
-  EXPECT_FLOAT_EQ(Waiters().GetWaiterMoveSpeed(SCENE), 1);
-  EXPECT_FLOAT_EQ(Chefs().GetChefBuildTimeSec(SCENE), 10);
+  const auto rate = [](const auto* table) { return 1 + static_cast<float>(table->GetAttribute(1)) / 100; };
+  EXPECT_FLOAT_EQ(
+      Guests().GetGuestRefreshTimeSec(SCENE),
+      10 / rate(GuestConfigAccessor::INSTANCE->GetGuestAttributeUpgradeConfig(SCENE, WELCOME_SPEED)));
+  EXPECT_FLOAT_EQ(Waiters().GetWaiterMoveSpeed(SCENE),
+                  rate(WaiterConfigAccessor::INSTANCE->GetWaiterAttributeUpgradeConfig(SCENE, MOVE_SPEED)));
+  EXPECT_FLOAT_EQ(Chefs().GetChefBuildTimeSec(SCENE),
+                  10 / rate(ChefConfigAccessor::INSTANCE->GetChefAttributeUpgradeConfig(SCENE, BUILD_SPEED)));
   EXPECT_EQ(Waiters().GetWaiterNumber(SCENE), 1);
   EXPECT_EQ(Chefs().GetAllUnlockSceneChefNumber(), 1);
 

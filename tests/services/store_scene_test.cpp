@@ -5,7 +5,9 @@
 
 #include "app/events/showroom_events.h"
 #include "data/tables/car_config_accessor.h"
+#include "data/tables/guest_config.h"
 #include "data/tables/scene_config.h"
+#include "data/tables/staff_config.h"
 #include "data/tables/table_upgrade_config.h"
 #include "framework/res_config_path_config.h"
 #include "services/car_svr.h"
@@ -211,9 +213,20 @@ TEST(ShowroomEarnings, FollowPricesAndStaff) {
   HeadlessGame game;
   const BigNumber price = CarSvr::INSTANCE->CalculateNormalCarSellCoin(1, false);
   ASSERT_GT(price, 0);
-  // At the first level: 100 of 400 percent of the guests, 100 of 300 of the waiters' speed and one of four,
-  // ...
-  const double share = (1.0 / 4 + 1.0 / 3 / 4 + 1.0 / 4 / 4) / 3;
+  // How much of the highest rate the first level has; there are four waiters and four chefs in the end.
+  const auto first = [](const auto* table) {
+    const auto& percents = table->levelToAttributeList;
+    return (100 + percents[1]) / (100 + percents.back());
+  };
+  const double share = (first(GuestConfigAccessor::INSTANCE->GetGuestAttributeUpgradeConfig(
+                            1, GuestAttributeIdEnum::WELCOME_SPEED)) +
+                        first(WaiterConfigAccessor::INSTANCE->GetWaiterAttributeUpgradeConfig(
+                            1, WaiterAttributeIdEnum::MOVE_SPEED)) /
+                            4 +
+                        first(ChefConfigAccessor::INSTANCE->GetChefAttributeUpgradeConfig(
+                            1, ChefAttributeIdEnum::BUILD_SPEED)) /
+                            4) /
+                       3;
   EXPECT_NEAR(Earnings().GetSceneInfluenceRate(1), share, 1e-9);
   EXPECT_NEAR(Earnings().GetOnlineStoreScenePerSecondEarning(1).value, price.value / 2 * share, 1e-9);
   EXPECT_EQ(Earnings().GetOnlineStoreScenePerSecondEarning(2), 0) << "closed";
