@@ -20,7 +20,7 @@ class ImitatedCard {
   ~ImitatedCard() {
     if (renderer) SDL_DestroyRenderer(renderer);
     if (window) SDL_DestroyWindow(window);
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    // The driver stays loaded: the sanitizers only know whose memory it is as long as its owner is there.
   }
 
   const engine::Pixels& Read() {
