@@ -1,6 +1,7 @@
 #include "home/home_ctrl.h"
 
 #include "app/analysis_mgr.h"
+#include "effects/effect_mgr.h"
 #include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "engine/platform/network.h"
@@ -8,6 +9,7 @@
 #include "home/car_button/dish_upgrade_button_collection.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
+#include "home/hot_sell/hot_sell_mgr.h"
 #include "home/racing_scene_mgr.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/top/level_up_btn.h"
@@ -82,6 +84,7 @@ void HomeCtrl::Init() {
   homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };
   RacingSceneMgr::instance->Init();
   TopUserBar::instance->Init();
+  HotSellMgr::instance->Init();
   HomeChangeSceneArrowHolder::instance->Init();
   DishUpgradeButtonCollection::instance->Init();
   BottomUpgradeBottomCollection::instance->Init();
@@ -115,6 +118,19 @@ void HomeCtrl::NonFirstTimeInit() {
 
 bool HomeCtrl::ShowsStoreScenes() const {
   return HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
+}
+
+void HomeCtrl::PlayHotSellCoinFly(Vec2 from) {
+  EffectMgr::instance->PlayItemFly(ItemTypeEnum::COIN, from, HotSellMgr::instance->GetCoinPos(), 1, {},
+                                   FlyTypeEnum::SCENE_TO_UI);
+}
+
+void HomeCtrl::TryCreateHotSellStar(Vec2 pos) {
+  if (HotSellMgr::instance->CheckCreateStar()) HotSellMgr::instance->CreateStarAtPos(pos);
+}
+
+void HomeCtrl::IncreaseHotSellRealEarn(BigNumber coin) {
+  HotSellMgr::instance->IncreaseHotSellRealEarn(coin);
 }
 
 void HomeCtrl::ClickCarButton(int carId) {

@@ -21,6 +21,9 @@ class HomeCtrl : public Component, public HomeScreen {
   void OnStart() override;
 
   bool ShowsStoreScenes() const override;
+  void PlayHotSellCoinFly(Vec2 from) override;
+  void TryCreateHotSellStar(Vec2 pos) override;
+  void IncreaseHotSellRealEarn(BigNumber coin) override;
   void ClickCarButton(int carId) override;
   void ClickCarButtonByAd(int carId) override;
 

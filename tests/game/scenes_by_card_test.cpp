@@ -28,7 +28,7 @@ TEST(ScenesByCard, LookAsPainted) {
     painter.Paint(list, screen.width, screen.height, {});
     ASSERT_TRUE(card.Draw(list, {}));
     const Difference difference(painter.GetPicture(), imitated.Read());
-    EXPECT_LT(difference.average, 0.5) << place;
+    EXPECT_LT(difference.average, 1) << place;  // every veil over the whole screen rounds anew
     EXPECT_LT(difference.visible, 2) << place;
   };
   {

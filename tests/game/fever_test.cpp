@@ -1,0 +1,90 @@
+#include <gtest/gtest.h>
+
+#include "app/events/user_events.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+#include "home/hot_sell/hot_sell_mgr.h"
+#include "home/hot_sell/hot_sell_star_item.h"
+#include "services/hot_sell_svr.h"
+#include "services/main_svr.h"
+#include "shell/object_mgr.h"
+#include "support/temporary_folder.h"
+
+namespace Tamber {
+namespace {
+
+class Fever : public testing::Test {
+ protected:
+  Fever() {
+    application.dataFolder = folder.path;
+    world.LoadScene("Home");
+    Run(2);
+  }
+  ~Fever() override {
+    world.ApplicationQuit();
+    MainSvr::Reset();
+    application = {};
+  }
+
+  void Run(double seconds) {
+    for (double time = 0; time < seconds; time += 1.0 / 60) world.Frame(1.0 / 60);
+  }
+  static int CountStars() { return ObjectMgr::instance->GetUsedCount<HotSellStarItem>(); }
+
+  TemporaryFolder folder;
+  World world;
+};
+
+TEST_F(Fever, StarsFlyToTheBarWhenTapped) {
+  HotSellStarItem* star = HotSellMgr::instance->CreateStarForTutorial({0, 2});
+  Run(12);
+  ASSERT_EQ(CountStars(), 1);  // the tutorial's star waits
+  star->clickMask->onClick.Invoke();
+  star->clickMask->onClick.Invoke();
+  Run(2);
+  EXPECT_EQ(HotSellSvr::INSTANCE->data.curStar, 1);
+  EXPECT_EQ(CountStars(), 0);
+}
+
+TEST_F(Fever, StarsAreGoneAfterTenSeconds) {
+  HotSellMgr::instance->CreateStarAtPos({0, 2});
+  HotSellMgr::instance->HoldBackStars(true);
+  HotSellMgr::instance->CreateStarAtPos({0, 2});
+  Run(9.9);
+  EXPECT_EQ(CountStars(), 1);
+  Run(0.4);
+  EXPECT_EQ(CountStars(), 0);
+  EXPECT_EQ(HotSellSvr::INSTANCE->data.curStar, 0);
+}
+
+TEST_F(Fever, LastsHalfAMinuteAndShowsWhatItEarned) {
+  HotSellMgr& bar = *HotSellMgr::instance;
+  int ends = 0;
+  HotSellEventHolder::ON_HOT_SELL_COMPLETE_END_CHANGE.AddListener([&] { ++ends; });
+  bar.HotSellCheck();
+  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);  // no stars yet
+
+  HotSellSvr::INSTANCE->CheatSetStarFull();
+  bar.HotSellCheck();
+  EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
+  EXPECT_FALSE(bar.IsHotSellComplete());
+  Run(29.5);
+  bar.IncreaseHotSellRealEarn(1e6);
+  EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
+  Run(1);
+  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);
+
+  HotSellSvr::INSTANCE->CheatSetStarFull();
+  bar.HotSellCheck();  // not before the result has been seen
+  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);
+  Run(2);
+  const std::string& sum = bar.hotSellTotalEarnText->GetText();
+  EXPECT_EQ(sum.substr(0, 1) + sum.back(), "1m") << sum;
+  Run(5);
+  EXPECT_EQ(ends, 1);
+  bar.HotSellCheck();
+  EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
+}
+
+}  // namespace
+}  // namespace Tamber
