@@ -124,6 +124,7 @@ void Armature::OnDraw(Brush& brush) {
   const float reach = 2 * figure_->GetReach();
   if (!brush.Sees(toWorld, {-reach, -reach, 2 * reach, 2 * reach})) return;
 
+  if (brush.isHasty && !figure_->IsAtHand(CurrentLook())) return;
   const Skeleton& skeleton = figure_->GetSkeleton();
   const Figure::Body& body = figure_->GetBody(CurrentLook());
   BoneState pose[Skeleton::MOST_BONES];

@@ -118,6 +118,7 @@ struct Figure::Coming {
   Look look;
   Page page;
   std::vector<PaintedLook> painted;  // one for each element of the skeleton
+  bool isHurried = false;            // somebody is looking out for it
   Errand errand;
 };
 
@@ -144,6 +145,14 @@ void Figure::Prepare(int look, Hurry hurry) const {
   const bool isNew = !coming;
   if (isNew) coming = std::make_shared<Coming>(GetSkeleton(), entry_, look);
   if (isNew || hurry == Hurry::SOON) Send({coming, &coming->errand}, hurry);
+}
+
+bool Figure::IsAtHand(int look) const {
+  const auto index = static_cast<std::size_t>(look);
+  if (bodies_[index]) return true;
+  if (!coming_[index] || !coming_[index]->isHurried) Prepare(look);
+  coming_[index]->isHurried = true;
+  return coming_[index]->errand.IsFinished();
 }
 
 const Figure::Body& Figure::GetBody(int look) const {

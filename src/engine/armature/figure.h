@@ -40,6 +40,8 @@ class Figure {
   float GetReach() const { return reach_; }
 
   const Body& GetBody(int look) const;
+  // Whether that can be had without waiting. If not, it will be soon.
+  bool IsAtHand(int look) const;
   // Measures and paints it in the background, so that showing it first never halts a frame.
   void Prepare(int look, Hurry hurry = Hurry::SOON) const;
 

@@ -54,6 +54,8 @@ float Brush::ScaleOf(const Affine& toWorld) const {
   return std::sqrt(std::abs(place.a * place.d - place.b * place.c));
 }
 
+bool Brush::CanShow(const Sprite& sprite) const { return !isHasty || sprite.IsAtHand(); }
+
 void Brush::Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const {
   // From pixels, which count rows downwards, to the box.
   const Box& part = stamp.part;
@@ -78,14 +80,15 @@ Stamp Brush::Take(const Sprite& sprite, const Affine& toWorld, const Box& box, c
 
 void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Color& color) const {
   const float largest = sprite.GetLargestSide() * 0.01f;
-  if (!Sees(toWorld, {-largest / 2, -largest / 2, largest, largest})) return;
+  if (!Sees(toWorld, {-largest / 2, -largest / 2, largest, largest}) || !CanShow(sprite)) return;
   const Vec2 size = sprite.GetSize() * 0.01f;
   Draw(sprite, toWorld, {-size.x / 2, -size.y / 2, size.x, size.y}, color);
 }
 
 void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
                  const Box& part) const {
-  if (color.a * tint.a <= 0 || part.width <= 0 || part.height <= 0 || !Sees(toWorld, box)) return;
+  if (color.a * tint.a <= 0 || part.width <= 0 || part.height <= 0 || !Sees(toWorld, box) || !CanShow(sprite))
+    return;
   Add(Take(sprite, toWorld, box, part), toScreen * toWorld, box, color);
 }
 
@@ -114,7 +117,7 @@ struct Slices {
 
 void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
                        const Box& border) const {
-  if (color.a * tint.a <= 0 || !Sees(toWorld, box)) return;
+  if (color.a * tint.a <= 0 || !Sees(toWorld, box) || !CanShow(sprite)) return;
   const Affine place = toScreen * toWorld;
   const Vec2 unit{std::hypot(place.a, place.b), std::hypot(place.c, place.d)}, size = sprite.GetSize();
   if (unit.x <= 0 || unit.y <= 0) return;
@@ -156,7 +159,7 @@ void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& b
 
 void Brush::DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
                     float share, bool isClockwise) const {
-  if (share <= 0 || !Sees(toWorld, box)) return;
+  if (share <= 0 || !Sees(toWorld, box) || !CanShow(sprite)) return;
   const Affine place = toScreen * toWorld;
   Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
   if (share < 1) {
@@ -175,7 +178,7 @@ void Brush::DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box,
 
 void Brush::DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
                      float from, float to) const {
-  if (from >= to || !Sees(toWorld, box)) return;
+  if (from >= to || !Sees(toWorld, box) || !CanShow(sprite)) return;
   const Affine place = toScreen * toWorld;
   const auto point = [&](float x, float y) {
     return place * Vec2{box.x + x * box.width + (y - 0.5f) * BAND_LEAN * box.height, box.y + y * box.height};

@@ -25,6 +25,8 @@ struct Brush {
   bool isStill =
       false;   // what is painted does not move, so it may be put onto whole pixels, where it is sharper
   Vec2 drift;  // of the camera, less than a pixel, while it moves
+  // The picture passes by: what is not yet painted is left out for the moment instead of halting it.
+  bool isHasty = false;
 
   // The picture in its own size with its middle at the origin of `toWorld`, 100 design pixels to the unit.
   void Draw(const Sprite& sprite, const Affine& toWorld, const Color& color = {}) const;
@@ -57,6 +59,7 @@ struct Brush {
   float ScaleOf(const Affine& toWorld) const;
 
  private:
+  bool CanShow(const Sprite& sprite) const;
   void Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const;
   Stamp Take(const Sprite& sprite, const Affine& toWorld, const Box& box, const Box& part) const;
 };

@@ -65,6 +65,13 @@ Affine Camera::ToPixels() const {
   return {scale, 0, 0, -scale, -view.x * scale, (view.y + view.height) * scale};
 }
 
+bool Camera::IsOnItsWay() const {
+  constexpr long MOMENT = 60;  // frames
+  const Vec2 place = GetObject().Position(), step = place - std::exchange(seenFrom_, place);
+  if (step.Length() > 0 && step.Length() < GetView().height / 2) latestStep_ = gameTime.frame;
+  return gameTime.frame - latestStep_ < MOMENT;
+}
+
 namespace {
 
 // Goes through the tree, parents first, with the view of the camera that shows each object.
@@ -101,6 +108,7 @@ class Walk {
       return brush;
     }
     brush.toScreen = camera->ToPixels();
+    brush.isHasty = camera->IsOnItsWay();
     // On its way the camera takes small steps to look smooth; at rest it stands on whole pixels, where all is
     // sharp.
     camera->GetObject().ToWorld();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <vector>
 
 #include "engine/objects/component.h"
@@ -33,6 +34,13 @@ class Camera : public Component {
   void OnDisable() override;
 
   Affine ToPixels() const;  // from the world to the pixels of the screen, y down
+  // It moves through the world, or did so a moment ago. Asked in every frame; a jump to another place is
+  // none.
+  bool IsOnItsWay() const;
+
+ private:
+  mutable Vec2 seenFrom_;
+  mutable long latestStep_ = std::numeric_limits<int>::min();  // the frame of it
 };
 
 // Fills the list with all that the cameras see, in order.

@@ -96,6 +96,13 @@ const Pixels& Sprite::GetPixels(float scale) const {
   return *pixels_.FindNearest(scale);
 }
 
+bool Sprite::IsAtHand() const {
+  if (!pixels_.IsEmpty() || (coming_ && coming_->errand.IsFinished())) return true;
+  if (!coming_ || !isHurried_) Prepare();
+  isHurried_ = true;
+  return false;
+}
+
 void Sprite::Prepare(Hurry hurry) const {
   if (coming_ && !coming_->errand.IsFinished()) {
     if (hurry == Hurry::SOON) Send({coming_, &coming_->errand});
@@ -111,6 +118,7 @@ void Sprite::Order(float scale, Hurry hurry) const {
 
 void Sprite::Collect() const {
   const auto coming = std::move(coming_);
+  isHurried_ = false;
   coming->errand.Finish();
   if (!region_) SetRegion(coming->painted.region);
   pixels_.Add(coming->painted.scale, std::move(coming->painted.pixels));

@@ -53,6 +53,8 @@ class Sprite {
 
   // The picture painted for that many pixels of the screen to a design pixel, or close to it.
   const Pixels& GetPixels(float scale) const;
+  // Whether it can be shown without waiting. If not, it will be soon.
+  bool IsAtHand() const;
   // Paints it ahead of time, in the background, so that showing it first never halts a frame.
   void Prepare(Hurry hurry = Hurry::SOON) const;
 
@@ -71,6 +73,7 @@ class Sprite {
   mutable Box box_;
   mutable ScaledPixels pixels_;
   mutable std::shared_ptr<Coming> coming_;  // while it is being painted in the background
+  mutable bool isHurried_ = false;          // and somebody is looking out for it
 };
 
 // The picture at a resource path such as "texture/home/car/car/car_3_2", or null with one log line. Lines of
