@@ -149,7 +149,11 @@ void Figure::Prepare(int look, Hurry hurry) const {
 
 bool Figure::IsAtHand(int look) const {
   const auto index = static_cast<std::size_t>(look);
-  if (bodies_[index]) return true;
+  if (bodies_[index]) {
+    return std::ranges::count_if(bodies_[index]->pictures, [](const Body::Picture& picture) {
+             return picture.sprite && !picture.sprite->IsAtHand();
+           }) == 0;  // which looks out for all of them
+  }
   if (!coming_[index] || !coming_[index]->isHurried) Prepare(look);
   coming_[index]->isHurried = true;
   return coming_[index]->errand.IsFinished();

@@ -25,7 +25,7 @@ struct Brush {
   bool isStill =
       false;   // what is painted does not move, so it may be put onto whole pixels, where it is sharper
   Vec2 drift;  // of the camera, less than a pixel, while it moves
-  // The picture passes by: what is not yet painted is left out for the moment instead of halting it.
+  // A camera is on its way: what is not yet painted is left out for the moment instead of halting it.
   bool isHasty = false;
 
   // The picture in its own size with its middle at the origin of `toWorld`, 100 design pixels to the unit.

@@ -79,6 +79,7 @@ class Walk {
  public:
   explicit Walk(DrawList& list) {
     seen_.list = &list;
+    for (const Camera* camera : Cameras()) seen_.isHasty |= camera->IsOnItsWay();
     seen_.clip = {0, 0, static_cast<float>(screen.width), static_cast<float>(screen.height)};
   }
 
@@ -108,7 +109,6 @@ class Walk {
       return brush;
     }
     brush.toScreen = camera->ToPixels();
-    brush.isHasty = camera->IsOnItsWay();
     // On its way the camera takes small steps to look smooth; at rest it stands on whole pixels, where all is
     // sharp.
     camera->GetObject().ToWorld();
