@@ -56,6 +56,10 @@ const Pixels& ScaledPixels::Add(float scale, std::unique_ptr<Pixels> pixels) {
   return *version->pixels;
 }
 
+bool ScaledPixels::IsEmpty() const {
+  return std::ranges::none_of(versions_, [](const Version& v) { return v.pixels != nullptr; });
+}
+
 std::size_t ScaledPixels::Bytes() const {
   std::size_t bytes = 0;
   for (const Version& version : versions_) {

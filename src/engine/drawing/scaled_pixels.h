@@ -19,7 +19,7 @@ class ScaledPixels {
   const Pixels& Add(float scale, std::unique_ptr<Pixels> pixels);
 
   void Clear() { versions_.clear(); }
-  bool IsEmpty() const { return versions_.empty(); }
+  bool IsEmpty() const;  // nothing is painted yet
   std::size_t Bytes() const;
   // Drops versions that have not been shown for that many frames.
   void DropUnused(long frames);
