@@ -14,13 +14,15 @@ class ImitatedCard {
   ImitatedCard(int width, int height) : picture(width, height) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     SDL_InitSubSystem(SDL_INIT_VIDEO);
+    // The driver stays loaded to the end: sanitizers only know whose memory it is as long as its owner is
+    // there.
+    SDL_GL_LoadLibrary(nullptr);
     window = SDL_CreateWindow("", 0, 0, width, height, SDL_WINDOW_OPENGL);
   }
   void MakeRenderer() { renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED); }
   ~ImitatedCard() {
     if (renderer) SDL_DestroyRenderer(renderer);
     if (window) SDL_DestroyWindow(window);
-    // The driver stays loaded: the sanitizers only know whose memory it is as long as its owner is there.
   }
 
   const engine::Pixels& Read() {

@@ -68,7 +68,7 @@ Affine Camera::ToPixels() const {
 bool Camera::IsOnItsWay() const {
   constexpr long MOMENT = 60;  // frames
   const Vec2 place = GetObject().Position(), step = place - std::exchange(seenFrom_, place);
-  if (step.Length() > 0 && step.Length() < GetView().height / 2) latestStep_ = gameTime.frame;
+  if (step.Length() > 0 && step.Length() < 0.9f * GetView().height) latestStep_ = gameTime.frame;
   return gameTime.frame - latestStep_ < MOMENT;
 }
 
