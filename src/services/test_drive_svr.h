@@ -18,6 +18,8 @@ class TestDriveSvr : public RecordSvr<TestDriveTotalData> {
   void GuestWaitInQueue() {}
   void GuestWaitTestDrive() {}
   void GuestLeave() {}
+  void GuestLost() {}  // his showroom has closed around him: another may come
+  std::int64_t GetGuestLeaveCountdownTimeMs() const { return 0; }  // until his patience ends
 
  private:
   void CreateData() override { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }

@@ -8,6 +8,7 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
+#include "scene/guest/visitor_windows.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
@@ -110,8 +111,29 @@ void InformationDesk::BeFree() {
   facade->guestMgr->TryAllotSeatToGuest();
 }
 
-// Merchants and those who have a story to tell. Their windows come with them.
-bool InformationDesk::TryReceiveVisitor() { return false; }
+bool InformationDesk::TryReceiveVisitor() { return TryReceiveAdPeople() || TryReceiveColorEggPeople(); }
+
+bool InformationDesk::TryReceiveAdPeople() {
+  const bool isNewest = GetSceneId() == StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
+  const AdPeopleConfig* config = AdPeopleConfigAccessor::INSTANCE->GetByGuestId(serviceGuest->data->roleId);
+  if (!visitorWindows.adPeople || !isNewest || !config) return false;
+  if (!AdPeopleSvr::INSTANCE->ShouldShowAdPeople(*config)) return false;
+  AnalysisMgr::SendUserBehaviorEvent("AppearAdMerChant");
+  serviceGuest->ChooseSeatAd(targetSeat);
+  return true;
+}
+
+bool InformationDesk::TryReceiveColorEggPeople() {
+  const int roleId = serviceGuest->data->roleId;
+  if (!visitorWindows.colorEggTalk || comeColorEggGuestIdList.contains(roleId)) return false;
+  const int talkId = EasterEggSvr::INSTANCE->CheckAndRandomAppearGuestTalkId(roleId);
+  if (talkId <= 0) return false;
+  AnalysisMgr::SendUserBehaviorEvent("AppearEasterEggGuest", {{"talkId", std::to_string(talkId)}});
+  serviceGuest->ChooseSeatColorEgg(targetSeat);
+  comeColorEggGuestIdList.insert(roleId);
+  serviceGuest->colorEggTalkId = talkId;
+  return true;
+}
 
 void InformationDesk::SendToSeat() { serviceGuest->ChooseSeat(targetSeat, true); }
 

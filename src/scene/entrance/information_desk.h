@@ -32,6 +32,8 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void EndTalking();
   void BeFree();
   bool TryReceiveVisitor();
+  bool TryReceiveAdPeople();
+  bool TryReceiveColorEggPeople();
   void SendToSeat();
   void SendAway();
   void WaiterTalkToGuest(const std::string& content);

@@ -8,9 +8,13 @@
 #include "scene/guest/guest_comfort_item.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_states.h"
+#include "scene/guest/guest_talk_bubble.h"
+#include "scene/guest/guest_talk_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
+#include "scene/guest/visitor_windows.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
+#include "scene/path/store_scene_path_mgr.h"
 #include "scene/person/person_speed_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
@@ -62,6 +66,7 @@ void Guest::Remove() {
 void Guest::Clear() {
   if (seat) seat->GuestLeave(this);
   RemoveDemandItem();
+  RemoveTalkItem();
 }
 
 void Guest::SetPos(Vec2 pos) {
@@ -123,6 +128,7 @@ void Guest::OnDemandClick() {
 void Guest::PlaceOrderSuccess() {
   if (!std::exchange(demandWaiting, false)) return;
   RemoveDemandItem();
+  RemoveTalkItem();
   PlayNormalOrderEffect();
   SwitchState(WAIT_COOK_DISH);
 }
@@ -147,6 +153,7 @@ void Guest::ServeDishSuccess() {
 
 void Guest::Leave() {
   demandWaiting = false;
+  RemoveTalkItem();
   RemoveDemandItem();
   SwitchState(LEAVE);
 }
@@ -160,6 +167,43 @@ void Guest::LeaveAngry() {
                                                                          GetOrderBubblePos(), {});
   }
   Leave();
+}
+
+void Guest::LeaveAfterVisit() {
+  const PathPointList* way = facade->storeScenePathMgr->GetGuestAngryLeavePath(data->seatIdx);
+  CloseOrder();
+  Clear();
+  AniWalk();
+  MoveTo(way, [this] { Remove(); });
+}
+
+void Guest::CloseOrder() {
+  if (data->orderCount < 1) return;
+  if (seat) seat->SetClean();
+  facade->orderMgr->OrderComplete(orderData);
+}
+
+// ---- Above his head ----
+
+void Guest::ShowTalk() {
+  if (talkState != GuestTalkStateEnum::CLOSE) return;
+  talkState = GuestTalkStateEnum::WAIT_TALKING;
+  if (!talkItem) talkItem = ObjectMgr::instance->Get<GuestTalkBubble>(facade->orderBubbleHolder);
+  if (talkItem) talkItem->Init([this] { OnTalkClick(); }, GetOrderBubblePos());
+}
+
+void Guest::OnTalkClick() {
+  if (visitorWindows.goTestDrive) visitorWindows.goTestDrive(*this);
+  AnalysisMgr::SendUserBehaviorEvent("ClickTestDrive");
+}
+
+void Guest::RemoveTalkItem() {
+  if (talkState == GuestTalkStateEnum::WAIT_TALKING && GuestTalkMgr::instance) {
+    GuestTalkMgr::instance->TalkTryCancel();
+  }
+  talkState = GuestTalkStateEnum::CLOSE;
+  if (talkItem) talkItem->Remove();
+  talkItem = nullptr;
 }
 
 void Guest::RemoveDemandItem() {

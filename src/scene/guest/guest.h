@@ -3,6 +3,7 @@
 #include <map>
 #include <memory>
 
+#include "data/enums/feature_enums.h"
 #include "data/records/guest_total_data.h"
 #include "scene/order/order_data.h"
 #include "scene/person/person_base.h"
@@ -12,6 +13,7 @@ namespace Tamber::inline Scene {
 class DemandItem;
 class GuestAngryClickItem;
 class GuestStateMachineBase;
+class GuestTalkBubble;
 class GuestWordBubbleItem;
 class StoreSceneFacade;
 
@@ -55,6 +57,14 @@ class Guest : public GuestBase {
   void ServeDishSuccess();
   void Leave();
   void LeaveAngry();
+  void LeaveAfterVisit();  // he came for something else than a car, and has his answer
+  void CloseOrder();       // of one who has bought: his seat is free for the next
+
+  // The offer of a test drive, over his head.
+  GuestTalkStateEnum GetTalkState() const { return talkState; }
+  void SetTalkState(GuestTalkStateEnum state) { talkState = state; }
+  void ShowTalk();
+  void RemoveTalkItem();
 
   void RemoveDemandItem();
   void ShowAngryClickItem();
@@ -88,6 +98,7 @@ class Guest : public GuestBase {
   void ShowDemand();
   void OnDemandClick();
   void PlayNormalOrderEffect();
+  void OnTalkClick();
   void Pose(GuestAniEnum ani, int playTime, Action complete);
 
   std::map<GuestStateEnum, std::unique_ptr<GuestStateMachineBase>> stateMachineMap;
@@ -95,6 +106,8 @@ class Guest : public GuestBase {
   bool hadSetDemand = false;
   bool demandWaiting = false;
   Ref<DemandItem> demandItem;
+  GuestTalkStateEnum talkState = GuestTalkStateEnum::CLOSE;
+  Ref<GuestTalkBubble> talkItem;
   Ref<GuestAngryClickItem> guestAngryClickItem;
   Ref<GuestWordBubbleItem> bubbleItem;
 };

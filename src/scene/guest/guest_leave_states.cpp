@@ -17,17 +17,6 @@
 
 namespace Tamber::inline Scene {
 
-namespace {
-
-// A seat on which somebody has bought is free again once the order is closed.
-void CloseOrder(Guest& guest) {
-  if (guest.data->orderCount < 1) return;
-  if (guest.seat) guest.seat->SetClean();
-  guest.facade->orderMgr->OrderComplete(guest.orderData);
-}
-
-}  // namespace
-
 void GuestStateEatDish::EnterState() {
   guest.RemoveDemandItem();
   guest.AniEat(1, [this] {
@@ -80,7 +69,7 @@ void GuestStateLeave::WalkToTheExit() {
   } else {
     guest.AniWalk();
   }
-  CloseOrder(guest);
+  guest.CloseOrder();
   guest.Clear();
   guest.MoveTo(guest.facade->storeScenePathMgr->GetGuestLeavePath(guest.data->seatIdx), [this] {
     guest.AniStand();
@@ -109,7 +98,7 @@ void GuestStateLeaveNoBuy::EnterState() {
   const auto word =
       GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(guest.facade->GetSceneId());
   if (word) guest.ShowWordBubbleByWord(*word, false);
-  CloseOrder(guest);
+  guest.CloseOrder();
   guest.Clear();
   guest.AniWalk();
   guest.MoveTo(way, [this] {

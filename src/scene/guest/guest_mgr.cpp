@@ -55,7 +55,10 @@ void GuestMgr::SetGuestFlowEnable(bool state) {
 }
 
 void GuestMgr::Clear() {
-  IterateGuestList([](Guest& guest) { guest.Remove(); });
+  IterateGuestList([](Guest& guest) {
+    if (guest.canTestDrive) TestDriveSvr::INSTANCE->GuestLost();
+    guest.Remove();
+  });
   smallDishGuestList.clear();
 }
 

@@ -2,6 +2,7 @@
 
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_leave_states.h"
+#include "scene/guest/guest_visitor_states.h"
 #include "scene/guest/guest_wait_states.h"
 #include "scene/store_scene_facade.h"
 #include "services/store_scene_svr.h"
@@ -35,9 +36,9 @@ GuestStates MakeGuestStates(Guest& guest) {
   Add<GuestStateLeave>(states, guest, LEAVE);
   Add<GuestStateLeaveNoBuy>(states, guest, LEAVE_NO_BUY);
   Add<GuestStateNoBuy>(states, guest, NO_BUY);
-  for (GuestStateEnum visit : {TEST_DRIVE, AD_PEOPLE, COLOR_EGG_PEOPLE}) {
-    Add<GuestStateMachineBase>(states, guest, visit);
-  }
+  Add<GuestStateToTestDrive>(states, guest, TEST_DRIVE);
+  Add<GuestStateToAdPeople>(states, guest, AD_PEOPLE);
+  Add<GuestStateToColorEggPeople>(states, guest, COLOR_EGG_PEOPLE);
   return states;
 }
 

@@ -4,6 +4,7 @@
 #include "framework/random_util.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest.h"
+#include "scene/guest/guest_talk_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -68,7 +69,10 @@ void GuestStateWaitPlaceOrder::EnterState() {
   guest.FlipX(guest.seat->GuestFlipX());
   DrawPatience(GuestModuleConfig::WAIT_PLACE_ORDER_ANGRY_TIME);
   if (!guest.orderData) guest.CreateOrderSuccess(guest.facade->orderMgr->CreateNormalOrderByTable(&guest));
-  guest.CreateDemand(true);
+  const bool talks =
+      IsInNewestShowroom() && GuestTalkMgr::instance && GuestTalkMgr::instance->TryCreateGuestTalkBubble();
+  if (talks) guest.ShowTalk();
+  guest.CreateDemand(!talks);
 }
 
 void GuestStateWaitPlaceOrderAngry::OnComfort() { guest.PlaceOrderSuccess(); }

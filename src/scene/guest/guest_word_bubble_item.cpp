@@ -43,12 +43,16 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
 
 void GuestWordBubbleItem::RefreshUI() {
   std::string text = LocalizationMgr::INSTANCE->GetLocalizationText(word);
-  if (const std::size_t place = text.find("{0}"); place != std::string::npos) {
+  if (text.find("{0}") != std::string::npos) {
     const auto cars = CarSvr::INSTANCE->GetAllUnlockNormalCarDataBySceneId(sceneIdx);
     if (cars.empty()) return Remove();
     const BaseCarConfig* car =
         CarConfigAccessor::INSTANCE->GetCarConfig(RandomUtil::RandomElement(cars)->dishId);
-    text.replace(place, 3, LocalizationMgr::INSTANCE->GetLocalizationText(car->GetNameText()));
+    const std::string name = LocalizationMgr::INSTANCE->GetLocalizationText(car->GetNameText());
+    for (std::size_t place = 0; (place = text.find("{0}", place)) != std::string::npos;
+         place += name.size()) {
+      text.replace(place, 3, name);
+    }
   }
   const std::string lines = BreakLines(text);
   wordText->SetText(lines);

@@ -1,0 +1,42 @@
+#include "scene/guest/guest_bubble.h"
+
+#include "data/constants/store_scene_module_config.h"
+#include "engine/objects/object.h"
+#include "engine/time/tween_functions.h"
+#include "framework/sorting_order_fixer.h"
+
+namespace Tamber::inline Scene {
+
+void GuestBubble::Init(std::function<void()> action, Vec2 pos) {
+  isShown = true;
+  StoreSceneClickableItem::Init(std::move(action));
+  clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
+  SetPos(pos);
+}
+
+void GuestBubble::SetOrderLayer() {
+  const int order = SortingOrderFixer::GetSortingOrder(GetObject().Position().y);
+  bgSpriteRenderer->sortingOrder = order;
+  itemSpriteRenderer->sortingOrder = order + 1;
+}
+
+void GuestBubble::Remove() {
+  if (!std::exchange(isShown, false)) return;
+  StoreSceneClickableItem::Remove();
+  StopAni();
+  GoBack();
+}
+
+void GuestBubble::ScaleAni() {
+  constexpr float LARGE = 1.25f;
+  constexpr double SECONDS = 0.5;
+  StopAni();
+  shakeTweener = tween::Scale(aniTran, LARGE, SECONDS)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
+}
+
+void GuestBubble::StopAni() {
+  if (shakeTweener) shakeTweener->Kill();
+  if (aniTran) aniTran->SetLocalScale({1, 1, 1});
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "app/object_mgr.h"
+#include "scene/guest/guest_bubble.h"
+
+namespace Tamber::inline Scene {
+
+// Somebody knows a story about a hidden egg.
+class GuestColorEggTalkBubble : public GuestBubble {
+ public:
+  COMPONENT(GuestColorEggTalkBubble, GuestBubble)
+
+ protected:
+  void GoBack() override { ObjectMgr::instance->Free(this); }
+};
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,101 @@
+#include "scene/guest/guest_visitor_states.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/feature_events.h"
+#include "data/tables/ad_config.h"
+#include "scene/entrance/information_desk.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/visitor_windows.h"
+#include "scene/path/store_scene_path_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/table/seat.h"
+#include "services/ad_people_svr.h"
+#include "services/test_drive_svr.h"
+
+namespace Tamber::inline Scene {
+
+// ---- Test drive ----
+
+void GuestStateToTestDrive::EnterState() {
+  AnalysisMgr::SendUserBehaviorEvent("AppearTestDriveGuest");
+  guest.ShowTalk();
+  guest.AniStand();
+  TestDriveSvr::INSTANCE->GuestWaitTestDrive();
+  TestDriveEventHolder::GUEST_LEAVE.AddListener(&guest, [this] { OnGuestLeave(); });
+}
+
+void GuestStateToTestDrive::OnGuestLeave() {
+  if (guest.GetTalkState() != GuestTalkStateEnum::WAIT_TALKING) return;  // the window sends him home
+  TestDriveEventHolder::GUEST_LEAVE.RemoveListeners(&guest);
+  guest.RemoveTalkItem();
+  guest.AniWalkAngry();
+  const StoreScenePathMgr& paths = *guest.facade->storeScenePathMgr;
+  guest.MoveTo(paths.GetGuestAngryLeavePath(paths.guestTestDrivePoint), [this] { guest.Remove(); });
+}
+
+void GuestStateToTestDrive::ExitState() {
+  TestDriveEventHolder::GUEST_LEAVE.RemoveListeners(&guest);
+  guest.StopMovement();
+}
+
+// ---- At a seat ----
+
+void GuestStateVisit::EnterState() {
+  guest.AniWalk();
+  guest.MoveTo(guest.facade->storeScenePathMgr->GetGuestToSeatPath(guest.data->seatIdx), [this] {
+    guest.MoveTo(guest.seat->GuestPos(), [this] {
+      guest.FlipX(guest.seat->GuestFlipX());
+      guest.AniStand();
+      ShowBubble();
+    });
+  });
+}
+
+void GuestStateVisit::ExitState() { guest.StopMovement(); }
+
+void GuestStateToAdPeople::EnterState() {
+  adPeopleConfig = AdPeopleConfigAccessor::INSTANCE->GetByGuestId(guest.data->roleId);
+  isCounted = IsInNewestShowroom();
+  if (isCounted) AdPeopleSvr::INSTANCE->AddShowingAdPeopleCount(*adPeopleConfig);
+  GuestStateVisit::EnterState();
+  guestName = ObjectMgr::instance->Get<GuestName>();
+  if (guestName) guestName->Init(guest);
+}
+
+void GuestStateToAdPeople::ShowBubble() {
+  talkItem = ObjectMgr::instance->Get<GuestAdBubble>(guest.personUI);
+  if (!talkItem) return;
+  const auto openWindow = [this] {
+    if (visitorWindows.adPeople) visitorWindows.adPeople(guest, *talkItem, *adPeopleConfig);
+  };
+  talkItem->Init(openWindow, guest.GetOrderBubblePos(), *adPeopleConfig);
+  if (guestName) guestName->SetOrderLayer(guest);
+}
+
+// However he goes, the next merchant may come.
+void GuestStateToAdPeople::ExitState() {
+  GuestStateVisit::ExitState();
+  if (talkItem) talkItem->Remove();
+  if (guestName) guestName->Remove();
+  guestName = nullptr;
+  if (std::exchange(isCounted, false)) AdPeopleSvr::INSTANCE->ReduceShowingPeopleCount(*adPeopleConfig);
+}
+
+void GuestStateToColorEggPeople::ShowBubble() {
+  colorEggTalkBubble = ObjectMgr::instance->Get<GuestColorEggTalkBubble>(guest.personUI);
+  if (!colorEggTalkBubble) return;
+  const auto openWindow = [this] {
+    AnalysisMgr::SendUserBehaviorEvent("ClickEasterEggGuest",
+                                       {{"talkId", std::to_string(guest.colorEggTalkId)}});
+    if (visitorWindows.colorEggTalk) visitorWindows.colorEggTalk(guest, *colorEggTalkBubble);
+  };
+  colorEggTalkBubble->Init(openWindow, guest.GetOrderBubblePos());
+}
+
+void GuestStateToColorEggPeople::ExitState() {
+  GuestStateVisit::ExitState();
+  if (colorEggTalkBubble) colorEggTalkBubble->Remove();
+  if (guest.facade) guest.facade->informationDesk->comeColorEggGuestIdList.erase(guest.data->roleId);
+}
+
+}  // namespace Tamber::inline Scene

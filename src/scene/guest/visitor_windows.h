@@ -1,0 +1,28 @@
+#pragma once
+
+#include <functional>
+
+namespace Tamber {
+inline namespace Model {
+struct AdPeopleConfig;
+}
+
+inline namespace Scene {
+
+class Guest;
+class GuestAdBubble;
+class GuestColorEggTalkBubble;
+
+// The windows in which visitors make their offers. Each of them fills in how it is opened; merchants and
+// story-tellers only come when there is a window for them. When the player has answered, the window sends the
+// guest home with Guest::LeaveAfterVisit.
+struct VisitorWindows {
+  std::function<void(Guest& guest)> goTestDrive;
+  std::function<void(Guest& guest, GuestAdBubble& bubble, const AdPeopleConfig& config)> adPeople;
+  std::function<void(Guest& guest, GuestColorEggTalkBubble& bubble)> colorEggTalk;
+};
+
+inline VisitorWindows visitorWindows;
+
+}  // namespace Scene
+}  // namespace Tamber
