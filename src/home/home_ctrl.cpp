@@ -11,11 +11,14 @@
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/racing_scene_mgr.h"
+#include "home/reputation/reputation_bar.h"
+#include "home/right_menu/right_menu_button_collection.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/top/level_up_btn.h"
 #include "home/top/profit_each_second.h"
 #include "home/top/top_user_bar.h"
 #include "scene/buff_mgr.h"
+#include "scene/guest/guest_talk_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
@@ -79,6 +82,7 @@ void HomeCtrl::Init() {
   if (!BuffMgr::instance) World::Current().Make("BuffMgr", GetObject().GetParent())->Add<BuffMgr>();
   BuffMgr::instance->Init();
   StoreSceneMgr::instance->Init();
+  GuestTalkMgr::instance->Init();
   // The camera's first place decides which showroom is stayed in, so everything that asks for it comes later.
   HomeCameraMgr::instance->Init();
   homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };
@@ -89,6 +93,8 @@ void HomeCtrl::Init() {
   DishUpgradeButtonCollection::instance->Init();
   BottomUpgradeBottomCollection::instance->Init();
   ProfitEachSecond::instance->Init();
+  ReputationBar::instance->Init();
+  RightMenuButtonCollection::GetInstance()->Init();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
   if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {

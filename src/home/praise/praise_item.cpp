@@ -1,0 +1,101 @@
+#include "home/praise/praise_item.h"
+
+#include <algorithm>
+
+#include "app/analysis_mgr.h"
+#include "app/audio/audio_mgr.h"
+#include "app/events/user_events.h"
+#include "app/object_mgr.h"
+#include "data/constants/store_scene_module_config.h"
+#include "effects/effect_mgr.h"
+#include "engine/objects/object.h"
+#include "engine/time/tween_functions.h"
+#include "framework/random_util.h"
+#include "home/praise/praise_mgr.h"
+
+namespace Tamber::inline Scene::inline Home::inline Praise {
+
+void PraiseItem::Init(Vec2 pos) {
+  GetObject().SetPosition(pos);
+  clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::PRAISE);
+  clickMask->RemoveClickEvent(this);
+  clickMask->AddClickEvent(this, [this] { OnClick(); });
+  canClick = true;
+  removeCor.Stop();
+  removeCor = CallLater(TO_SHINE_TIME, [this] { RemoveOverTime(); });
+  Drop(pos);
+}
+
+// To one side, but not out of the showroom.
+void PraiseItem::Drop(Vec2 from) {
+  constexpr float LEFT_END = -2.5f, RIGHT_END = 3, SECONDS_PER_UNIT = 0.75f, HALF = 0.5f;
+  const bool toTheRight = RandomUtil::RandomInclude(1, 10) < 5;
+  const float side = RandomUtil::RandomExclude(0.4f, 0.8f) * (toTheRight ? 1.0f : -1.0f);
+  dropPos = from + Vec2{side, RandomUtil::RandomExclude(-0.5f, 0.0f)};
+  dropPos.x = std::clamp(dropPos.x, LEFT_END, RIGHT_END);
+  const float seconds = SECONDS_PER_UNIT * (dropPos - from).Length();
+  StopBreathing();
+  GetObject().SetLocalScale({HALF, HALF, 1});
+  scaleTweener = tween::Scale(&GetObject(), 1, seconds)->OnComplete([this] { Breathe(); });
+  if (moveSequence) moveSequence->Kill();
+  moveSequence = tween::Jump(&GetObject(), dropPos, 1, 1, seconds);
+  PraiseEventHolder::PRAISE_CREATE_EVENT.Invoke(dropPos);
+}
+
+void PraiseItem::Breathe() {
+  const auto sequence = tween::MakeSequence(&GetObject());
+  sequence->AppendInterval(0.2f);
+  sequence->Append(tween::Scale(&GetObject(), 1.1f, 1.5f));
+  sequence->Append(tween::Scale(&GetObject(), 1, 1)->SetEase(Ease::LINEAR));
+  sequence->SetLoops(-1);
+  scaleTweener = sequence;
+}
+
+void PraiseItem::StopBreathing() {
+  if (scaleTweener) scaleTweener->Kill();
+  GetObject().SetLocalScale({1, 1, 1});
+}
+
+void PraiseItem::OnClick() {
+  if (!std::exchange(canClick, false)) return;
+  AnalysisMgr::SendUserBehaviorEvent("CollectPraise");
+  onPraiseGetClick.Invoke();
+  removeCor.Stop();
+  PraiseEventHolder::PRAISE_CLICK_EVENT.Invoke();
+  Fly();
+}
+
+// It ducks, and is off to the bar.
+void PraiseItem::Fly() {
+  constexpr float LARGE = 1.8f, DUCK = 0.2f, DUCK_SECONDS = 0.1f, SECONDS_PER_UNIT = 0.1f;
+  StopBreathing();
+  if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_PRAISE, 1);
+  scaleTweener = tween::Scale(&GetObject(), LARGE, 0.05f)->OnComplete([this] {
+    scaleTweener = tween::Scale(&GetObject(), 1, 0.2f);
+  });
+  if (moveSequence) moveSequence->Kill();
+  moveSequence = tween::LocalMoveBy(&GetObject(), {0, -DUCK}, DUCK_SECONDS)->OnComplete([this] {
+    const Vec2 aim = EffectMgr::instance->GetUIToStoreSceneWorldPos(PraiseMgr::instance->GetPraisePos());
+    const float distance = (aim - Vec2(GetObject().Position())).Length();
+    moveSequence = tween::Jump(&GetObject(), aim, 1, 1, SECONDS_PER_UNIT * distance)->OnComplete([this] {
+      PraiseMgr::instance->GetPraiseSuccess();
+      Remove();
+    });
+  });
+}
+
+void PraiseItem::RemoveOverTime() {
+  StopBreathing();
+  canClick = false;
+  if (moveSequence) moveSequence->Kill();
+  scaleTweener = tween::Scale(&GetObject(), 0, 0.15f)->OnComplete([this] { Remove(); });
+}
+
+void PraiseItem::Remove() {
+  PraiseEventHolder::PRAISE_DESTROY_EVENT.Invoke();
+  canClick = false;
+  removeCor.Stop();
+  ObjectMgr::instance->Free(this);
+}
+
+}  // namespace Tamber::inline Scene::inline Home::inline Praise

@@ -1,0 +1,68 @@
+#include "home/reputation/reputation_bar.h"
+
+#include <algorithm>
+#include <array>
+
+#include <fmt/format.h>
+#include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
+#include "data/constants/application_module_config.h"
+#include "data/tables/reputation_config.h"
+#include "effects/home_places.h"
+#include "engine/platform/log.h"
+#include "engine/ui/ui_tweens.h"
+#include "services/reputation_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+void ReputationBar::Init() {
+  currentReputationValue = ReputationSvr::INSTANCE->GetCurrentReputationValue();
+  maxReputationValue = ReputationConfigAccessor::INSTANCE->GetMaxReputationValue();
+  homePlaces.getReputationIconPos = [] { return instance ? instance->GetReputationIconPos() : Vec2(); };
+  CheckShow();
+  RefreshView();
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) { CheckShow(); });
+  ReputationEventHolder::ON_REPUTATION_EFFECT_END.AddListener(this, &ReputationBar::OnReputationEffectEnd);
+}
+
+void ReputationBar::CheckShow() {
+  GetObject().SetActive(StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::REPUTATION));
+}
+
+void ReputationBar::OnReputationEffectEnd(int changeVal) {
+  currentReputationValue = std::clamp(currentReputationValue + changeVal, 0, maxReputationValue);
+  RefreshView();
+  onReputationChange.Invoke(currentReputationValue);
+}
+
+void ReputationBar::RefreshView() {
+  RefreshStage();
+  RefreshProgress();
+}
+
+// The best marks of the stage come first, and empty hearts fill the row.
+void ReputationBar::RefreshStage() {
+  const auto& band = *ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(currentReputationValue);
+  const std::array marks{
+      std::pair{band.showGoldCrownNum, goldCrownImage}, std::pair{band.showSilverCrownNum, silverCrownImage},
+      std::pair{band.showDiamondNum, diamondImage}, std::pair{band.showHeartNum, heartImage}};
+  auto image = stageImageList.begin();
+  for (const auto& [count, picture] : marks) {
+    for (int i = 0; i < count && image != stageImageList.end(); ++i) (*image++)->SetSprite(picture);
+  }
+  for (; image != stageImageList.end(); ++image) (*image)->SetSprite(emptyHeartImage);
+}
+
+void ReputationBar::RefreshProgress() {
+  constexpr float SECONDS = 0.5f;
+  const auto& band = *ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(currentReputationValue);
+  const int size = band.maxValue - band.minValue + (band.maxValue < maxReputationValue ? 1 : 0);
+  const int position = currentReputationValue - band.minValue;
+  if (fillAni) fillAni->Kill();
+  fillAni =
+      tween::FillAmount(progressBarImage, static_cast<float>(position) / static_cast<float>(size), SECONDS);
+  progressText->SetText(fmt::format("{}/{}", position, size));
+}
+
+}  // namespace Tamber::inline Scene::inline Home

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/drawing/sprite.h"
+#include "engine/objects/object.h"
+#include "engine/time/tween.h"
+#include "engine/types/multicast_event.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+using UIReputationChangeEvent = MulticastEvent<int>;  // the new value on show
+
+// What people think of the showrooms, as far as the player has seen it: the bar moves when the hearts that
+// fly there arrive, not when the reputation changes.
+class ReputationBar : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  inline static Ref<ReputationBar> instance;
+  std::vector<Ref<Image>> stageImageList;
+  Ref<Image> reputationIcon, progressBarImage;
+  Ref<Label> progressText;
+  Sprite* emptyHeartImage = nullptr;
+  Sprite* heartImage = nullptr;
+  Sprite* diamondImage = nullptr;
+  Sprite* silverCrownImage = nullptr;
+  Sprite* goldCrownImage = nullptr;
+  COMPONENT(ReputationBar, Component, stageImageList, reputationIcon, progressBarImage, progressText,
+            emptyHeartImage, heartImage, diamondImage, silverCrownImage, goldCrownImage)
+
+  UIReputationChangeEvent onReputationChange;
+
+  void Init();
+  int GetCurrentReputationValue() const { return currentReputationValue; }
+  Vec2 GetReputationIconPos() const { return reputationIcon->GetObject().Position(); }
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  void CheckShow();
+  void OnReputationEffectEnd(int changeVal);
+  void RefreshView();
+  void RefreshStage();
+  void RefreshProgress();
+
+  int currentReputationValue = 0;
+  int maxReputationValue = 0;
+  TweenHandle fillAni;
+};
+
+}  // namespace Tamber::inline Scene::inline Home

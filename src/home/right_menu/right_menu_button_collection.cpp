@@ -1,0 +1,84 @@
+#include "home/right_menu/right_menu_button_collection.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
+#include "app/window_mgr.h"
+#include "data/enums/application_enums.h"
+#include "engine/platform/log.h"
+#include "framework/skeleton_anim_util.h"
+#include "services/global_buff_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber::inline Scene::inline Home::inline RightMenuButton {
+
+using enum BtnStateEnum;
+
+void RightMenuButtonCollection::Init() {
+  for (Boost* boost : {&doubleEarning, &secretary}) {
+    CheckUnlock(*boost);
+    (this->*boost->button)->Init(boost->caption, GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(boost->buff));
+    RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this,
+                                                       [this, boost](int) { RefreshCountDown(*boost); });
+    StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this,
+                                                             [this, boost](int) { CheckUnlock(*boost); });
+    GlobalBuffEventHolder::ON_BUFF_ENABLE.AddListener(this, [this, boost](GlobalBuffTypeEnum type) {
+      if (type != boost->buff) return;
+      (this->*boost->button)->RefreshCountDownTime(GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(type));
+    });
+  }
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(
+      this, [this](SceneTypeEnum type) { GetObject().SetActive(type == SceneTypeEnum::STORE_SCENE); });
+}
+
+void RightMenuButtonCollection::UseBtn(Boost& boost) {
+  AnalysisMgr::SendUserBehaviorEvent(boost.clickEvent);
+  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(boost.function)) return;
+  // The red dot goes once the player has looked.
+  SetState(boost, GlobalBuffSvr::INSTANCE->CheckBuffEnable(boost.buff) ? WORK : UNLOCK);
+  WindowMgr::instance->Show(boost.window, 1);
+}
+
+void RightMenuButtonCollection::CheckUnlock(Boost& boost) {
+  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(boost.function)) {
+    SetState(boost, LOCK);
+  } else {
+    SetState(boost, GlobalBuffSvr::INSTANCE->CheckBuffEnable(boost.buff) ? WORK : RED_DOT);
+  }
+}
+
+void RightMenuButtonCollection::RefreshCountDown(Boost& boost) {
+  CountDownButton& button = *(this->*boost.button);
+  if (button.IsCountDown()) {
+    button.RefreshCountDownTime(GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(boost.buff));
+    SetState(boost, WORK);
+    if (!button.IsCountDown()) CheckUnlock(boost);
+  } else if (boost.state == NONE || boost.state == WORK) {
+    LogError("invalid {0}State:{1}", button.GetObject().name, NameOf(boost.state));
+    SetState(boost, UNLOCK);
+  }
+}
+
+void RightMenuButtonCollection::SetState(Boost& boost, BtnStateEnum state) {
+  if (std::exchange(boost.state, state) == state) return;
+  (this->*boost.button)->GetObject().SetActive(state != LOCK);
+  if (state != LOCK) (this->*boost.show)(state);
+}
+
+void RightMenuButtonCollection::ShowDoubleEarning(BtnStateEnum state) {
+  doubleEarningRedDot->SetActive(state == RED_DOT);
+  SkeletonAnimUtil::PlayAnim(doubleEarningBtnAni, state == RED_DOT ? "unfold" : "stop", 0);
+  doubleEarningEffectObj->SetActive(state == WORK);
+  SkeletonAnimUtil::PlayAnim(doubleEarningEffectAni, state == WORK ? "animation" : "stop", 0);
+}
+
+void RightMenuButtonCollection::ShowSecretary(BtnStateEnum state) {
+  secretaryBtnRedDot->SetActive(state == RED_DOT);
+  enableSecretaryObj->SetActive(state == WORK);
+  SkeletonAnimUtil::PlayAnim(enableSecretaryAniCtrl, state == WORK ? "write" : "stop", 0);
+  disableSecretaryObj->SetActive(state != WORK);
+  SkeletonAnimUtil::PlayAnim(disableSecretaryAniCtrl, state == RED_DOT ? "halo" : "stop", 0);
+}
+
+}  // namespace Tamber::inline Scene::inline Home::inline RightMenuButton
