@@ -1,0 +1,98 @@
+#include <gtest/gtest.h>
+
+#include "app/events/app_events.h"
+#include "app/events/user_events.h"
+#include "data/tables/main_config_accessor.h"
+#include "engine/objects/template.h"
+#include "engine/objects/world.h"
+#include "engine/platform/log.h"
+#include "home/reputation/reputation_bar.h"
+#include "home/right_menu/right_menu_button_collection.h"
+#include "services/global_buff_svr.h"
+#include "services/reputation_svr.h"
+#include "services/store_scene_svr.h"
+
+namespace Tamber {
+namespace {
+
+// The home screen of a player who has everything.
+class HomeBars : public testing::Test {
+ protected:
+  HomeBars() {
+    EnableLog(false);
+    MainConfigAccessor::INSTANCE->Init();
+    StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
+  }
+  ~HomeBars() override {
+    ForgetGlobalListeners();
+    ForgetInstances();
+    EnableLog(true);
+  }
+  World world;
+};
+
+TEST_F(HomeBars, ShowTheReputationWithinItsStage) {
+  struct Case {
+    int value;
+    const char* text;
+    const char* marks;  // the first letter of each: gold or silver crown, diamond, heart, empty
+  };
+  for (const auto& [value, text, marks] : {Case{0, "0/50", "heeee"}, Case{49, "49/50", "heeee"},
+                                           Case{50, "0/50", "hheee"}, Case{219, "59/60", "deeee"},
+                                           Case{529, "89/90", "sseee"}, Case{750, "120/120", "ggggg"}}) {
+    ReputationSvr::INSTANCE->data.reputationValue = value;
+    auto* bar = Instantiate<ReputationBar>("Prefab/Home/ReputationBar");
+    bar->Init();
+    EXPECT_EQ(bar->progressText->text, text);
+    std::string shown;
+    for (const auto& image : bar->stageImageList) {
+      const Sprite* sprite = image->GetSprite();
+      shown += sprite == bar->goldCrownImage     ? 'g'
+               : sprite == bar->silverCrownImage ? 's'
+               : sprite == bar->diamondImage     ? 'd'
+               : sprite == bar->heartImage       ? 'h'
+                                                 : 'e';
+    }
+    EXPECT_EQ(shown, marks) << value;
+    bar->GetObject().Destroy();
+    world.Frame(0.02);
+  }
+}
+
+TEST_F(HomeBars, CountReputationThatHasArrivedWithinItsRange) {
+  ReputationSvr::INSTANCE->data.reputationValue = 740;
+  auto* bar = Instantiate<ReputationBar>("Prefab/Home/ReputationBar");
+  bar->Init();
+  std::vector<int> told;
+  bar->onReputationChange.AddListener([&](int value) { told.push_back(value); });
+  for (int change : {4, 50, -800}) ReputationEventHolder::ON_REPUTATION_EFFECT_END.Invoke(change);
+  EXPECT_EQ(told, (std::vector{744, 750, 0}));
+}
+
+TEST_F(HomeBars, CountBoostsDownAndInviteToTheNextOne) {
+  auto* menu = Instantiate<RightMenuButtonCollection>("Prefab/Home/RightMenu");
+  menu->Init();
+  const auto tick = [](int ms) {
+    GlobalBuffSvr::INSTANCE->OnEachRefresh(ms);
+    RefreshEventHolder::ON_MAIN_REFRESH_UI.Invoke(ms);
+  };
+  const CountDownButton& button = *menu->secretaryCountDownBtn;
+  const auto expectCalm = [&](bool hasDot) {
+    tick(0);
+    EXPECT_FALSE(button.IsCountDown());
+    EXPECT_EQ(menu->secretaryBtnRedDot->IsActive(), hasDot);
+    EXPECT_FALSE(menu->enableSecretaryObj->IsActive());
+  };
+  expectCalm(true);
+  GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::SECRETARY, 90000);
+  tick(1000);
+  EXPECT_TRUE(button.IsCountDown());
+  EXPECT_EQ(button.countDownText->text, "01:29");
+  EXPECT_TRUE(menu->enableSecretaryObj->IsActive());
+  EXPECT_FALSE(menu->doubleEarningCountDownBtn->IsCountDown());
+  tick(89000);
+  expectCalm(true);
+}
+
+}  // namespace
+}  // namespace Tamber
