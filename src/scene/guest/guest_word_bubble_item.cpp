@@ -1,8 +1,11 @@
 #include "scene/guest/guest_word_bubble_item.h"
 
+#include <algorithm>
+
 #include "data/constants/guest_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/time/tween_functions.h"
+#include "engine/ui/rect.h"
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "framework/sorting_layer_enum.h"
@@ -57,6 +60,18 @@ void GuestWordBubbleItem::RefreshUI() {
   const std::string lines = BreakLines(text);
   wordText->SetText(lines);
   angryWordText->SetText(lines);
+}
+
+// Who stands at the rim of the picture can be read as well.
+void GuestWordBubbleItem::StayInSight() {
+  constexpr float RIM = 372, PIXELS_PER_UNIT = 100;
+  const float x = GetObject().Position().x * PIXELS_PER_UNIT;
+  for (Object* body : {wordBody.Get(), angryWordBody.Get()}) {
+    const float free = std::max(RIM - body->GetRect()->GetSize().x / 2, 0.0f);
+    const Vec2 place = body->GetRect()->GetAnchoredPosition();
+    const float shift = std::clamp(x, -free, free) - x;
+    if (place.x != shift) body->GetRect()->SetAnchoredPosition({shift, place.y});
+  }
 }
 
 void GuestWordBubbleItem::ScaleAni() {

@@ -12,16 +12,20 @@ namespace Tamber::inline Scene {
 class GuestWordBubbleItem : public Component {
  public:
   Ref<Object> normalPart, angryPart;
+  Ref<Object> wordBody, angryWordBody;  // what may move aside; the tail stays over his head
   Ref<Label> wordText, angryWordText;
-  COMPONENT(GuestWordBubbleItem, Component, normalPart, angryPart, wordText, angryWordText)
+  COMPONENT(GuestWordBubbleItem, Component, normalPart, angryPart, wordBody, angryWordBody, wordText,
+            angryWordText)
 
   MulticastEvent<> onBubbleRemove;  // told once
 
   // The word is a language key, in which {0} stands for a car of the showroom.
   void Init(int sceneId, const std::string& theWord, bool angry);
   void Remove();
+  void OnFrame() override { StayInSight(); }
 
  private:
+  void StayInSight();
   void RefreshUI();
   void ScaleAni();
 
