@@ -1,0 +1,167 @@
+#include "scene/guest/guest.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <vector>
+
+#include "app/events/showroom_events.h"
+#include "app/object_mgr.h"
+#include "engine/time/random.h"
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/entrance/information_desk.h"
+#include "scene/guest/guest_ad_bubble.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/guest/visitor_windows.h"
+#include "scene/order/order_mgr.h"
+#include "scene/staff/waiter.h"
+#include "scene/staff/waiter_mgr.h"
+#include "scene/table/seat.h"
+#include "scene/table/table_mgr.h"
+#include "services/user_svr.h"
+#include "simulation/live/live_showrooms.h"
+
+namespace Tamber {
+namespace {
+
+using enum GuestStateEnum;
+using States = std::vector<GuestStateEnum>;
+
+// The first showroom with one guest, whose every step is written down.
+class OneGuest : public testing::Test {
+ protected:
+  OneGuest() {
+    showrooms.LookAt(1);
+    room = &showrooms.Current();
+    room->guestLineUpMgr->SetGuestCreateEnable(false);
+    room->informationDesk->SwitchCanGuestLeaveForTutorial(false);
+    GuestEventHolder::ON_GUEST_STATE_CHANGE.AddListener(
+        [this](Guest*, GuestStateEnum state) { steps.push_back(state); });
+  }
+  ~OneGuest() override {
+    visitorWindows = {};
+    HeadlessGame::isQuiet = false;
+  }
+
+  void Invite() {
+    guest = room->guestLineUpMgr->CreateOneGuestForTutorial();
+    steps.clear();
+  }
+  void WatchUntil(GuestStateEnum state, double seconds = 60) {
+    for (; guest && guest->GetState() != state && seconds > 0; seconds -= 0.1) showrooms.Watch(0.1);
+    ASSERT_TRUE(guest);
+    ASSERT_EQ(guest->GetState(), state);
+  }
+  void LetWaitersWork(bool state) {
+    for (const auto& waiter : room->waiterMgr->GetWaiterList()) waiter->SetFlowState(state);
+  }
+  void ExpectNobodyIsLeft() {
+    showrooms.Watch(60);
+    EXPECT_FALSE(guest);
+    EXPECT_EQ(room->guestMgr->GetGuestCnt(), 0);
+    EXPECT_EQ(room->tableMgr->GetVacancySeatList().size(), room->tableMgr->GetUnlockSeatList().size());
+    EXPECT_TRUE(room->orderMgr->GetTotalOrderList().empty());
+    for (const char* type : {"DemandItem", "GuestAngryClickItem", "GuestAdBubble", "GuestName"}) {
+      EXPECT_EQ(ObjectMgr::instance->GetUsedCount(type), 0) << type;
+    }
+  }
+
+  const bool isQuiet = HeadlessGame::isQuiet = true;
+  const int seed = (dice.Seed(1), 1);
+  HeadlessGame game;
+  LiveShowrooms showrooms{game};
+  StoreSceneFacade* room = nullptr;
+  Ref<Guest> guest;
+  States steps;
+};
+
+TEST_F(OneGuest, BuysACarAndPaysOnce) {
+  Invite();
+  WatchUntil(EAT_DISH);
+  const BigNumber before = UserSvr::INSTANCE->GetTotalEarnCoin(),
+                  price = guest->orderData->ComputedOrderTotalGetCoin(true);
+  ExpectNobodyIsLeft();
+  EXPECT_EQ(steps, (States{GO_TO_SEAT, WAIT_PLACE_ORDER, WAIT_COOK_DISH, WAIT_SERVE_DISH, EAT_DISH, LEAVE}));
+  EXPECT_EQ(UserSvr::INSTANCE->GetTotalEarnCoin() - before, price);
+}
+
+TEST_F(OneGuest, LosesPatienceAndLeavesNoOrderBehind) {
+  LetWaitersWork(false);
+  Invite();
+  WatchUntil(WAIT_PLACE_ORDER_ANGRY);
+  const BigNumber before = UserSvr::INSTANCE->GetTotalEarnCoin();
+  showrooms.Watch(11);
+  EXPECT_EQ(guest->GetState(), WAIT_PLACE_ORDER_ANGRY);
+  showrooms.Watch(1.5);
+  EXPECT_EQ(guest->GetState(), LEAVE);
+  LetWaitersWork(true);  // nobody may call him back
+  ExpectNobodyIsLeft();
+  EXPECT_EQ(steps, (States{GO_TO_SEAT, WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY, LEAVE}));
+  EXPECT_EQ(UserSvr::INSTANCE->GetTotalEarnCoin(), before);
+  Invite();
+  WatchUntil(EAT_DISH);
+}
+
+TEST_F(OneGuest, OrdersAsSoonAsHeIsComfortedAndCannotBeServedTwice) {
+  LetWaitersWork(false);
+  Invite();
+  WatchUntil(WAIT_PLACE_ORDER_ANGRY);
+  guest->onAngryClickItemClick.Invoke();
+  EXPECT_EQ(guest->GetState(), WAIT_COOK_DISH);
+  guest->PlaceOrderSuccess();  // the waiter comes too late
+  LetWaitersWork(true);
+  ExpectNobodyIsLeft();
+  EXPECT_EQ(std::ranges::count(steps, EAT_DISH), 1);
+}
+
+TEST_F(OneGuest, KeepsHisOrderWhenAFeverCalmsHim) {
+  LetWaitersWork(false);
+  Invite();
+  WatchUntil(WAIT_PLACE_ORDER_ANGRY);
+  const OrderPtr order = guest->orderData;
+  room->guestMgr->HotSellState(true);
+  EXPECT_EQ(guest->GetState(), WAIT_PLACE_ORDER);
+  EXPECT_EQ(guest->orderData, order);
+  EXPECT_EQ(room->orderMgr->GetTotalOrderList().size(), 1);
+  showrooms.Watch(30);
+  EXPECT_EQ(guest->GetState(), WAIT_PLACE_ORDER) << "nobody is angry in a fever";
+}
+
+TEST_F(OneGuest, DoesNotAgeInAPause) {
+  LetWaitersWork(false);
+  Invite();
+  WatchUntil(WAIT_PLACE_ORDER);
+  showrooms.Watch(3.5);
+  const int before = guest->data->enterStateTime;
+  showrooms.Column().AllScenePause();
+  showrooms.Watch(100);
+  EXPECT_EQ(guest->data->enterStateTime, before);
+  showrooms.Column().AllSceneRestore();
+  showrooms.Watch(2);
+  EXPECT_EQ(guest->data->enterStateTime, before + 2000);
+}
+
+// A merchant waits for the player's answer, and the showroom may close around him.
+TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
+  for (const bool isAnswered : {true, false}) {
+    Ref<GuestAdBubble> offer;
+    visitorWindows.adPeople = [&](Guest&, GuestAdBubble& bubble, const AdPeopleConfig&) { offer = &bubble; };
+    Invite();
+    WatchUntil(GO_TO_SEAT);
+    guest->ChooseSeatAd(room->tableMgr->GetRanVacancySeat());
+    showrooms.Watch(300);
+    ASSERT_TRUE(guest);
+    guest->GetObject().GetBelow<GuestAdBubble>()->clickMask->onClick.Invoke();
+    ASSERT_TRUE(offer);
+    if (isAnswered) {
+      offer->Remove();
+      guest->LeaveAfterVisit();
+    } else {
+      room->guestMgr->Clear();
+    }
+    ExpectNobodyIsLeft();
+  }
+}
+
+}  // namespace
+}  // namespace Tamber
