@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "app/events/showroom_events.h"
-#include "app/object_mgr.h"
 #include "engine/time/random.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/entrance/information_desk.h"
@@ -19,6 +18,7 @@
 #include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
 #include "services/user_svr.h"
+#include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
 
 namespace Tamber {

@@ -3,15 +3,15 @@
 #include <algorithm>
 
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "data/constants/store_scene_module_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
 #include "framework/random_util.h"
 #include "home/praise/praise_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline Praise {
 

@@ -1,17 +1,17 @@
 #include "home/praise/praise_mgr.h"
 
 #include "app/analysis_mgr.h"
-#include "app/audio/audio_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/object_mgr.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/rect.h"
 #include "home/praise/praise_item.h"
 #include "services/item_svr.h"
 #include "services/praise_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline Praise {
 

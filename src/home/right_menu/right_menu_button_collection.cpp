@@ -4,12 +4,12 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/window_mgr.h"
 #include "data/enums/application_enums.h"
 #include "engine/platform/log.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline RightMenuButton {
 

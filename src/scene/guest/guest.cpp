@@ -2,6 +2,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
+#include "data/constants/guest_module_config.h"
 #include "effects/effect_mgr.h"
 #include "scene/guest/demand_item.h"
 #include "scene/guest/guest_angry_click_item.h"
@@ -16,6 +17,7 @@
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/person/person_speed_mgr.h"
+#include "scene/sequence/fever_effects.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
 #include "services/global_buff_svr.h"
@@ -65,6 +67,7 @@ void Guest::Remove() {
 
 void Guest::Clear() {
   if (seat) seat->GuestLeave(this);
+  CoinFluteState(false);
   RemoveDemandItem();
   RemoveTalkItem();
 }
@@ -267,6 +270,15 @@ void Guest::RemoveWordBubble() {
 
 bool Guest::CanDoHotSellSettle() const {
   return orderData && GetState() >= WAIT_PLACE_ORDER && GetState() <= EAT_DISH;
+}
+
+void Guest::CoinFluteState(bool state) {
+  if (state == static_cast<bool>(coinFluteEffector)) return;
+  if (coinFluteEffector) coinFluteEffector->Destroy();
+  coinFluteEffector = nullptr;
+  if (!state) return;
+  const Vec3 place = personUI->Position() + GuestModuleConfig::COIN_EFFECT_OFFSET;
+  coinFluteEffector = FeverEffects::ShowHotSellCoinFlute(place, personUI);
 }
 
 void Guest::UpdateSpeed() {

@@ -77,6 +77,7 @@ class Guest : public GuestBase {
   void RemoveWordBubble();
 
   bool CanDoHotSellSettle() const;  // a fever pays for him
+  void CoinFluteState(bool state);  // coins stream out of him while it does
 
   void UpdateSpeed() override;
   std::string GetAniName(AniFlow aniFlow) const override;
@@ -108,6 +109,7 @@ class Guest : public GuestBase {
   Ref<DemandItem> demandItem;
   GuestTalkStateEnum talkState = GuestTalkStateEnum::CLOSE;
   Ref<GuestTalkBubble> talkItem;
+  Ref<Object> coinFluteEffector;
   Ref<GuestAngryClickItem> guestAngryClickItem;
   Ref<GuestWordBubbleItem> bubbleItem;
 };

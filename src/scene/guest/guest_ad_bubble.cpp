@@ -1,8 +1,8 @@
 #include "scene/guest/guest_ad_bubble.h"
 
-#include "app/object_mgr.h"
 #include "data/tables/ad_config.h"
 #include "engine/platform/log.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "app/object_mgr.h"
 #include "scene/guest/guest_bubble.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 

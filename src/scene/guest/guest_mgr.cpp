@@ -187,12 +187,14 @@ Routine GuestMgr::GetHotSellTenEqualEarning() {
   co_await Seconds(STEP);
   co_await Seconds(STEP);
   while (HotSellSvr::INSTANCE->hotSelling) {
+    IterateGuestList([](Guest& guest) { guest.CoinFluteState(guest.CanDoHotSellSettle()); });
     PayHotSell([](Guest& guest) {
       if (dice.Real(0, 1) > 0.5f) HomeScreen::Current().PlayHotSellCoinFly(guest.GetOrderBubblePos());
       return guest.orderData->GetHotSellEachRealGetCoin();
     });
     co_await Seconds(STEP);
   }
+  IterateGuestList([](Guest& guest) { guest.CoinFluteState(false); });
 }
 
 void GuestMgr::PayHotSell(const std::function<BigNumber(Guest&)>& share) {

@@ -1,9 +1,9 @@
 #include "scene/guest/guest_talk_bubble.h"
 
 #include "app/events/app_events.h"
-#include "app/object_mgr.h"
 #include "data/tables/test_drive_config.h"
 #include "services/test_drive_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber::inline Scene {
 
