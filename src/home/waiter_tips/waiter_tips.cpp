@@ -1,0 +1,108 @@
+#include "home/waiter_tips/waiter_tips.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/showroom_events.h"
+#include "data/constants/ad_names.h"
+#include "data/enums/economy_enums.h"
+#include "engine/platform/log.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/ui_tweens.h"
+#include "framework/plugins/analysis_event_token_config.h"
+#include "services/ad_control_svr.h"
+#include "services/global_buff_svr.h"
+#include "shell/ad_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline Tips {
+
+constexpr const char* SECRETARY_AD = RewardAdControlName::ENABLE_SECRETARY_BUFF;
+
+void WaiterTips::OnCreate() {
+  instance = this;
+  originAnchorPos = GetObject().GetRect()->GetAnchoredPosition();
+  GetObject().GetRect()->SetAnchoredPosition({-GetObject().GetRect()->GetSize().x, originAnchorPos.y});
+  tipsGroup->SetActive(false);
+  StoreSceneSwitchEventHolder::ON_VERTICAL_TOUCH_DRAG.AddListener(this, [this](const auto&) {
+    if (isShowing) HideTips();
+  });
+}
+
+void WaiterTips::ShowTips(const std::string& msg, float offsetY, bool needLocation, WaiterHeadTipsEnum type) {
+  constexpr double HIDE_SECONDS = 10;
+  tipType = type;
+  waiterObj->SetActive(true);
+  bg->SetActive(true);
+  adBg->SetActive(false);
+  autoHideCor.Stop();
+  autoHideCor = CallLater(HIDE_SECONDS, [this] { HideTips(); });
+  SetText(*contentText, msg, needLocation);
+  SlideIn(offsetY);
+}
+
+void WaiterTips::ShowTipsAd(const std::string& msg, WaiterHeadTipsEnum state, float offsetY,
+                            bool needLocation) {
+  tipType = state;
+  AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::AD_SRB_SECRETARY);
+  AnalysisMgr::SendShowAdRewardBtnEvent(SECRETARY_AD, {{"position", "WaiterTips"}});
+  waiterObj->SetActive(true);
+  bg->SetActive(false);
+  adBg->SetActive(true);
+  autoHideCor.Stop();
+  SetText(*contentAdText, msg, needLocation);
+  SlideIn(offsetY);
+}
+
+void WaiterTips::SetText(LocalizationText& text, const std::string& msg, bool needLocation) {
+  if (needLocation) {
+    text.SetKeyWithParam(msg);
+  } else {
+    text.SetKeyAsText(msg);
+  }
+}
+
+void WaiterTips::SlideIn(float offsetY) {
+  constexpr float PIXELS_PER_UNIT = 100;
+  isShowing = true;
+  showFinish = false;
+  Rect& rect = *GetObject().GetRect();
+  rect.SetAnchoredPosition({-rect.GetSize().x, originAnchorPos.y + offsetY * PIXELS_PER_UNIT});
+  SlideTo(0, [this] {
+    showFinish = true;
+    tipsGroup->SetActive(true);
+  });
+}
+
+void WaiterTips::SlideTo(float x, std::function<void()> complete) {
+  constexpr float SECONDS = 0.25f;
+  if (moveTweener) moveTweener->Kill();
+  const float y = GetObject().GetRect()->GetAnchoredPosition().y;
+  moveTweener = tween::AnchoredMove(&GetObject(), {x, y}, SECONDS)->OnComplete(std::move(complete));
+}
+
+void WaiterTips::OnTouchClick(const Touch&) {
+  if (showFinish) HideTips();
+}
+
+void WaiterTips::HideTips() {
+  isShowing = false;
+  autoHideCor.Stop();
+  tipsGroup->SetActive(false);
+  SlideTo(-GetObject().GetRect()->GetSize().x, [] { ON_HIDE_TIPS.Invoke(); });
+  if (tipType == WaiterHeadTipsEnum{}) LogError("unknown type:{0}", NameOf(tipType));
+}
+
+void WaiterTips::OnAdBtnClick() {
+  AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::AD_CRB_SECRETARY);
+  AnalysisMgr::SendClickAdRewardBtnEvent(SECRETARY_AD);
+  AdMgr::ShowRewardAd(SECRETARY_AD, SECRETARY_AD, [] {
+    if (instance) instance->EnableSecretary();
+  });
+}
+
+void WaiterTips::EnableSecretary() {
+  constexpr int MINUTES = 15, MS_PER_MINUTE = 60000;
+  AdControlSvr::INSTANCE->AddRewardAdCount(SECRETARY_AD);
+  GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::SECRETARY, MINUTES * MS_PER_MINUTE);
+  HideTips();
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Tips

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "data/enums/person_enums.h"
+#include "engine/objects/object.h"
+#include "engine/time/tween.h"
+#include "engine/types/global_event.h"
+#include "engine/types/multicast_event.h"
+#include "engine/ui/touch_handlers.h"
+#include "framework/localization_text.h"
+
+namespace Tamber::inline Scene::inline Window::inline Tips {
+
+// A waiter who leans into the picture from the left and has something to say: a hint, which goes by itself,
+// or the offer of a secretary for an advertisement, which stays. A tap, or a drag of the showrooms, sends him
+// off.
+class WaiterTips : public Component, public ClickHandler {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  inline static Ref<WaiterTips> instance;
+  static inline GlobalEvent<MulticastEvent<>> ON_HIDE_TIPS;  // he is out of sight
+  // Whoever sends him hints fills this in; each off needs its own on.
+  static inline std::function<void(bool canShow)> setHintsEnable = [](bool) {};
+
+  Ref<LocalizationText> contentText, contentAdText;
+  Ref<Object> tipsGroup;  // his words, which appear when he stands still
+  Ref<Object> waiterObj, bg, adBg;
+  COMPONENT(WaiterTips, Component, contentText, contentAdText, tipsGroup, waiterObj, bg, adBg)
+  METHODS(WaiterTips, OnAdBtnClick)
+
+  // The message is a text, or with needLocation the key of one. He stands higher by that many units.
+  void ShowTips(const std::string& msg, float offsetY, bool needLocation, WaiterHeadTipsEnum type);
+  void ShowTipsAd(const std::string& msg, WaiterHeadTipsEnum state, float offsetY, bool needLocation);
+  void HideTips();
+  bool IsShowing() const { return isShowing; }
+
+  void OnCreate() override;
+  void OnTouchClick(const Touch&) override;
+
+ private:
+  void SetText(LocalizationText& text, const std::string& msg, bool needLocation);
+  void SlideIn(float offsetY);
+  void SlideTo(float x, std::function<void()> complete);
+  void OnAdBtnClick();
+  void EnableSecretary();  // the advertisement was watched
+
+  Vec2 originAnchorPos;
+  TweenHandle moveTweener;
+  RoutineHandle autoHideCor;
+  WaiterHeadTipsEnum tipType{};
+  bool isShowing = false;
+  bool showFinish = false;  // he stands still
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Tips

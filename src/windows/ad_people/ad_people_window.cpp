@@ -1,0 +1,106 @@
+#include "windows/ad_people/ad_people_window.h"
+
+#include "app/analysis_mgr.h"
+#include "data/constants/ad_names.h"
+#include "data/tables/ad_config.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "framework/localization_mgr.h"
+#include "scene/guest/visitor_windows.h"
+#include "services/ad_control_svr.h"
+#include "services/ad_people_svr.h"
+#include "services/item_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline AdPeople {
+
+using enum ItemTypeEnum;
+
+constexpr const char* AD_NAME = RewardAdControlName::AD_MERCHANT_EVENT;
+
+void AdPeopleWindow::Init(Guest& guest, GuestAdBubble& adBubble, const AdPeopleConfig& config) {
+  targetGuest = &guest;
+  targetBubble = &adBubble;
+  adPeopleConfig = &config;
+  acceptRewardItemConfig = AdPeopleSvr::INSTANCE->GetAcceptRewardConfig(config);
+  rejectRewardItemConfig = AdPeopleSvr::INSTANCE->GetRejectRewardConfig(config);
+  guestImg->SetSprite(TextureMgr::instance->GetGuestPic(guest.data->roleId));
+  askWordTxt->SetKeyWithParam(config.askWord);
+  rewardCoinText->SetText(acceptRewardItemConfig.number.GetShowString(0));
+  const ItemTypeEnum type = acceptRewardItemConfig.type;
+  if (type != COIN && type != DIAMOND) LogError("unknown type:{0}", NameOf(type));
+  coinIconObj->SetActive(type != DIAMOND);
+  diamondIconObj->SetActive(type == DIAMOND);
+  AnalysisMgr::SendShowAdRewardBtnEvent(AD_NAME);
+}
+
+void AdPeopleWindow::Close() {
+  if (canClick) WindowBase::Close();
+}
+
+void AdPeopleWindow::OnAdBtnClick() {
+  if (!std::exchange(canClick, false)) return;
+  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
+  const auto tryAgain = [self = Ref(this)] {
+    if (self) self->canClick = true;
+  };
+  const auto accept = [self = Ref(this)] {
+    if (self) self->Accept();
+  };
+  AdMgr::ShowRewardAd(AD_NAME, AD_NAME, accept, tryAgain, tryAgain);
+}
+
+// What was promised is paid before anything flies, whatever happens to the window.
+void AdPeopleWindow::Accept() {
+  AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
+  ItemSvr::INSTANCE->IncreaseItem(acceptRewardItemConfig, true, CoinIncreaseReasonEnum::AD_PEOPLE);
+  AdPeopleSvr::INSTANCE->AddGetRewardCount();
+  Fly(acceptRewardItemConfig, [this] {
+    GuestLeave();
+    Remove();
+  });
+}
+
+void AdPeopleWindow::Reject() {
+  if (!std::exchange(canClick, false)) return;
+  WindowMgr::instance->ShowNormalToast(adPeopleConfig->rejectWord, true, 2, 0.3f, 0.2f);
+  Fly(rejectRewardItemConfig, [this] {
+    GuestLeave();
+    const ItemConfig reward = rejectRewardItemConfig;
+    Remove();
+    ItemSvr::INSTANCE->IncreaseItem(reward, true, CoinIncreaseReasonEnum::AD_PEOPLE);
+  });
+}
+
+void AdPeopleWindow::Fly(const ItemConfig& reward, std::function<void()> complete) {
+  const bool isDiamond = reward.type == DIAMOND;
+  AudioMgr::instance->PlayEffect(isDiamond ? AudioEffectEnum::GET_DIAMOND : AudioEffectEnum::GET_COIN, 1);
+  const auto arrive = [self = Ref(this), complete = std::move(complete)] {
+    if (self) complete();
+  };
+  if (isDiamond) {
+    EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, {}, arrive);
+  } else {
+    EffectMgr::instance->PlaySomeCoinFlyFx(0, arrive);
+  }
+}
+
+// He may have gone meanwhile, with his showroom.
+void AdPeopleWindow::GuestLeave() {
+  if (targetBubble) targetBubble->Remove();
+  if (targetGuest) targetGuest->LeaveAfterVisit();
+}
+
+namespace {
+
+void Open(Guest& guest, GuestAdBubble& bubble, const AdPeopleConfig& config) {
+  if (auto* window = WindowMgr::instance->Show<AdPeopleWindow>(1)) window->Init(guest, bubble, config);
+}
+const bool isKnown = (visitorWindows.adPeople = Open) != nullptr;
+
+}  // namespace
+
+}  // namespace Tamber::inline Scene::inline Window::inline AdPeople

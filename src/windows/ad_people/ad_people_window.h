@@ -1,0 +1,43 @@
+#pragma once
+
+#include "data/records/item_config.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_ad_bubble.h"
+
+namespace Tamber::inline Scene::inline Window::inline AdPeople {
+
+// A merchant asks the player to watch his advertisement. A refusal earns a little, too; closed without an
+// answer, he waits on.
+class AdPeopleWindow : public WindowBase {
+ public:
+  Ref<LocalizationText> askWordTxt;
+  Ref<Label> rewardCoinText;
+  Ref<Image> guestImg;
+  Ref<Object> coinIconObj, diamondIconObj;
+  COMPONENT(AdPeopleWindow, WindowBase, askWordTxt, rewardCoinText, guestImg, coinIconObj, diamondIconObj)
+  METHODS(AdPeopleWindow, OnAdBtnClick, Reject)
+
+  void Init(Guest& guest, GuestAdBubble& adBubble, const AdPeopleConfig& config);
+
+ protected:
+  void Close() override;  // not between an answer and the merchant's leaving
+
+ private:
+  void OnAdBtnClick();
+  void Accept();  // the advertisement was watched
+  void Reject();
+  void Fly(const ItemConfig& reward, std::function<void()> complete);
+  void GuestLeave();
+
+  const AdPeopleConfig* adPeopleConfig = nullptr;
+  ItemConfig acceptRewardItemConfig, rejectRewardItemConfig;
+  Ref<Guest> targetGuest;
+  Ref<GuestAdBubble> targetBubble;
+  bool canClick = true;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline AdPeople

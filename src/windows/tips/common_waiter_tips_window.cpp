@@ -1,0 +1,29 @@
+#include "windows/tips/common_waiter_tips_window.h"
+
+#include "home/waiter_tips/waiter_tips.h"
+
+namespace Tamber::inline Scene::inline Window::inline Tips {
+
+void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Action refuse) {
+  WaiterTips::setHintsEnable(false);
+  hasPausedHints = true;
+  if (WaiterTips::instance) WaiterTips::instance->HideTips();
+  descTxt->SetKeyWithParam(descKey);
+  acceptCb = std::move(accept);
+  refuseCb = std::move(refuse);
+}
+
+void CommonWaiterTipsWindow::Close() {
+  WindowBase::Close();
+  if (std::exchange(hasPausedHints, false)) WaiterTips::setHintsEnable(true);
+}
+
+// The window is gone before anything else begins.
+void CommonWaiterTipsWindow::Answer(const Action& action) {
+  if (IsClosing()) return;
+  const Action chosen = action;
+  Close();
+  if (chosen) chosen();
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Tips
