@@ -17,6 +17,7 @@
 #include "home/top/level_up_btn.h"
 #include "home/top/profit_each_second.h"
 #include "home/top/top_user_bar.h"
+#include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "scene/buff_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/store_scene_mgr.h"
@@ -95,6 +96,7 @@ void HomeCtrl::Init() {
   ProfitEachSecond::instance->Init();
   ReputationBar::instance->Init();
   RightMenuButtonCollection::GetInstance()->Init();
+  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.Init(); }, "HomeCtrl.InitWaiterHeadTips");
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
   if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {
@@ -137,6 +139,11 @@ void HomeCtrl::TryCreateHotSellStar(Vec2 pos) {
 
 void HomeCtrl::IncreaseHotSellRealEarn(BigNumber coin) {
   HotSellMgr::instance->IncreaseHotSellRealEarn(coin);
+}
+
+void HomeCtrl::OnGuestAngryLeave() {
+  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.OnGuestAngryLeave(); },
+                                "GuestStateLeave.EnterState");
 }
 
 void HomeCtrl::ClickCarButton(int carId) {

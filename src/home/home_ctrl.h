@@ -24,6 +24,7 @@ class HomeCtrl : public Component, public HomeScreen {
   void PlayHotSellCoinFly(Vec2 from) override;
   void TryCreateHotSellStar(Vec2 pos) override;
   void IncreaseHotSellRealEarn(BigNumber coin) override;
+  void OnGuestAngryLeave() override;
   void ClickCarButton(int carId) override;
   void ClickCarButtonByAd(int carId) override;
 

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <array>
+#include <functional>
+#include <string>
+
+#include "data/enums/person_enums.h"
+#include "engine/objects/component.h"
+#include "home/staff_button/staff_upgrade.h"
+
+namespace Tamber::inline Scene {
+class Guest;
+}
+
+namespace Tamber::inline Scene::inline Home {
+
+// Coaches new players: once a minute it looks at what holds the showroom on screen back, and a waiter says
+// what would help. When guests leave in a rage it offers the secretary, too.
+class WaiterHeadTipsMgr : public Component {
+ public:
+  inline static Ref<WaiterHeadTipsMgr> instance;
+  COMPONENT(WaiterHeadTipsMgr, Component)
+
+  // How others reach it. False, with a report of who asked, while there is none.
+  static bool SafeGetIns(const std::function<void(WaiterHeadTipsMgr&)>& fun, const std::string& fromPos);
+
+  void Init();
+  void SetCanShow(bool canShowStatus) { canShowNumVal += canShowStatus ? 1 : -1; }  // each off needs an on
+  void OnGuestAngryLeave();
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  // What can be said about one kind of staff: buy its next level, or lend a hand.
+  struct Advice {
+    WaiterHeadTipsEnum type;
+    AttributeUpgradeBtnTypeEnum staff;
+    std::array<const char*, 2> keys;
+    std::array<float, 2> offsets;
+    int index = -1;
+  };
+  enum Way { BUY, HELP };
+
+  void ListenForTheEnd();
+  void Refresh(int ms);
+  bool CanShow() const;
+  void TryShowTips();
+  void Show(Advice& advice);
+  void EndHint(WaiterHeadTipsEnum type, Way way);
+
+  Advice waiter{WaiterHeadTipsEnum::WAITER_LEVEL_UP,
+                AttributeUpgradeBtnTypeEnum::WAITER,
+                {"waiter_tips_waiter_level", "waiter_tips_guest_order"},
+                {0, 0}};
+  Advice chef{WaiterHeadTipsEnum::CHEF_LEVEL_UP,
+              AttributeUpgradeBtnTypeEnum::CHEF,
+              {"waiter_tips_chef_level", "waiter_tips_chef_speed"},
+              {0, 0}};
+  Advice guest{WaiterHeadTipsEnum::GUEST_LINE_UP_LEVEL_UP,
+               AttributeUpgradeBtnTypeEnum::GUEST,
+               {"waiter_tips_guest_level", "waiter_tips_line_up"},
+               {0, 2}};
+
+  int curCdTimeAccumulationMs = 30000;
+  int canShowNumVal = 1;
+  WaiterHeadTipsEnum curHeadTipsType = WaiterHeadTipsEnum::NONE;
+  int curIndex = 0;
+  Ref<Guest> tutorialGuest;  // who waits to order
+  int showSecretaryAdTipsNum = 0;
+  int guestAngryLeaveNum = 0;
+};
+
+}  // namespace Tamber::inline Scene::inline Home
