@@ -80,7 +80,7 @@ void PrintLife(int days, bool watchesAdvertisements) {
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
   LivePlayer player(game);
   player.watchesAdvertisements = watchesAdvertisements;
-  fmt::print("{}\n", watchesAdvertisements ? "Who triples his offline earnings by advertisements:"
+  fmt::print("{}\n", watchesAdvertisements ? "Who watches every advertisement:"
                                            : "Who never watches an advertisement:");
   for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
   PrintShowrooms(player);

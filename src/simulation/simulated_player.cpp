@@ -3,10 +3,19 @@
 #include <algorithm>
 #include <limits>
 
+#include "app/game_rules.h"
+#include "data/constants/ad_names.h"
+#include "data/constants/feature_module_config.h"
 #include "data/constants/offline_earning_module_config.h"
 #include "data/constants/store_scene_module_config.h"
+#include "data/tables/ad_config.h"
+#include "services/ad_control_svr.h"
+#include "services/ad_people_svr.h"
 #include "services/bank_svr.h"
 #include "services/car_svr.h"
+#include "services/global_buff_svr.h"
+#include "services/item_svr.h"
+#include "services/lucky_bag_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
 #include "services/sign_in_svr.h"
@@ -68,6 +77,7 @@ void SimulatedPlayer::PlaySecond() {
   WaitASecond();
   ++playedSecond;
   ++second;
+  if (watchesAdvertisements) TakeAdvertisements();
   LevelUp();
   Buy();
   OpenShowroom();
@@ -78,11 +88,56 @@ void SimulatedPlayer::WaitASecond() {
   Earn();
 }
 
+// Game time stands still meanwhile.
+bool SimulatedPlayer::WatchAdvertisement(const std::string& place) {
+  if (!watchesAdvertisements || AdControlSvr::INSTANCE->CannotWatchRewardAd(place)) return false;
+  gameRules.onAdWatched();
+  AdControlSvr::INSTANCE->AddRewardAdCount(place);
+  return true;
+}
+
 void SimulatedPlayer::TakeOfflineEarning() {
   auto* login = OfflineEarningComputeSvrForLogin::INSTANCE.Get();
+  if (login->GetOfflineEarning() <= 0) return;
   OfflineEarningSvr::INSTANCE->AcceptMultipleOfflineEarning(
       login, login->GetOfflineEarning(),
-      watchesAdvertisements ? OfflineEarningModuleConfig::AD_REWARD_MULTIPLE : 1);
+      WatchAdvertisement(RewardAdControlName::OFFLINE_EARN) ? OfflineEarningModuleConfig::AD_REWARD_MULTIPLE
+                                                            : 1);
+}
+
+void SimulatedPlayer::TakeAdvertisements() {
+  constexpr int SECONDS_PER_GUEST = 10;
+  GlobalBuffSvr& buffs = *GlobalBuffSvr::INSTANCE.Get();
+  if (!buffs.CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING) &&
+      WatchAdvertisement(RewardAdControlName::ENABLE_DOUBLE_EARNING_BUFF)) {
+    buffs.EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING,
+                     AdEnableBuffModuleConfig::DOUBLE_EARNING_ENABLE_TIME_MS);
+  }
+  LuckyBagSvr& bags = *LuckyBagSvr::INSTANCE.Get();
+  if (!bags.DuringReceiveCooling() && bags.GetLuckyBagCoinNumber() > 0 &&
+      WatchAdvertisement(RewardAdControlName::LUCKY_BAG)) {
+    bags.ReceiveCoin();
+  }
+  while (BankSvr::INSTANCE->AdCountBuyDiamond()) {
+  }
+  if (static_cast<int>(playedSecond) % SECONDS_PER_GUEST == 0) ReceiveGuest();
+}
+
+// Who may be a merchant.
+void SimulatedPlayer::ReceiveGuest() {
+  constexpr int FIRST_GUEST = 2001, LAST_GUEST = 2033;
+  AdPeopleSvr& merchants = *AdPeopleSvr::INSTANCE.Get();
+  merchants.AddTodayComeGuestCount();
+  merchants.AddTodayLeaveGuestCount();
+  const AdPeopleConfig* merchant =
+      AdPeopleConfigAccessor::INSTANCE->GetByGuestId(RandomUtil::RandomInclude(FIRST_GUEST, LAST_GUEST));
+  if (!merchant || !merchants.ShouldShowAdPeople(*merchant) ||
+      !WatchAdvertisement(RewardAdControlName::AD_MERCHANT_EVENT)) {
+    return;
+  }
+  ItemSvr::INSTANCE->IncreaseItem(merchants.GetAcceptRewardConfig(*merchant), true,
+                                  CoinIncreaseReasonEnum::UNKNOWN);
+  merchants.AddGetRewardCount();
 }
 
 void SimulatedPlayer::TakeRewards() {

@@ -28,7 +28,7 @@ class SimulatedPlayer {
   explicit SimulatedPlayer(HeadlessGame& theGame) : game(theGame) {}
   virtual ~SimulatedPlayer() = default;
 
-  bool watchesAdvertisements = false;  // for a multiple of what was earned in his absence
+  bool watchesAdvertisements = false;  // every one that is offered for coins or diamonds
 
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
   void Sit();      // until nothing can be bought for a while
@@ -45,9 +45,12 @@ class SimulatedPlayer {
   HeadlessGame& game;
 
  private:
+  bool WatchAdvertisement(const std::string& place);
   void TakeOfflineEarning();
   void TakeRewards();
   void SpendDiamonds();
+  void TakeAdvertisements();
+  void ReceiveGuest();
   void Earn();
   void LevelUp();
   void Buy();

@@ -43,7 +43,7 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
       ++days;
       EXPECT_GT(player.purchases.size(), purchases + 15) << "on day " << days;
     }
-    EXPECT_GE(days, 5) << watchesAdvertisements;
+    EXPECT_GE(days, watchesAdvertisements ? 4 : 8);
     EXPECT_LE(days, 11) << watchesAdvertisements;
   }
 }

@@ -88,6 +88,9 @@ TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
     EXPECT_EQ(gameTime.scale, 0);
     EXPECT_FALSE(audio->bgmPlayer->IsPlaying());
     EXPECT_EQ(AdMgr::lastPauseAppAdShowTimeMs / 1000, DateUtil::GetCurMillisecond() / 1000);
+    Panel()->Watch();
+    EXPECT_EQ(gameTime.scale, 0) << "too early";
+    if (end == &RewardAdPanel::Watch) world.Frame(4);
     (Panel()->*end)();
     (Panel()->*end)();
     EXPECT_EQ(gameTime.scale, 1);

@@ -8,9 +8,17 @@
 #include "engine/objects/world.h"
 #include "engine/time/ease.h"
 #include "engine/time/game_time.h"
+#include "engine/time/wall_clock.h"
 #include "engine/ui/touch_system.h"
+#include "framework/plugins/ad_actor.h"
 
 namespace Quillon::inline Plugins {
+
+namespace {
+
+constexpr float VIDEO_SECONDS = 4;
+
+}  // namespace
 
 void RewardAdPanel::Show(const std::string& receiver, const std::string& method) {
   if (!shown) {
@@ -24,21 +32,32 @@ void RewardAdPanel::Show(const std::string& receiver, const std::string& method)
 void RewardAdPanel::OnCreate() {
   shownAt_ = gameTime.realNow;
   touchSystem.modal = &GetObject();
+  // In turn, but not always from the same one on: what is seen again is no surprise.
+  static auto next = static_cast<std::size_t>(wallClock.UtcMs() / 1000);
+  if (!spots.empty()) Instantiate(spots[next++ % spots.size()], screen);
   OnFrame();
 }
 
 // Not earlier: who asked for a video expects nothing to happen before it has its answer.
 void RewardAdPanel::OnStart() { World::Current().SendMessage(receiver_, method_, "SHOW"); }
 
+float RewardAdPanel::GetTime() const { return static_cast<float>(gameTime.realNow - shownAt_); }
+
 void RewardAdPanel::OnFrame() {
-  constexpr float APPEAR_SECONDS = 0.3f, VIDEO_SECONDS = 6, RAYS_DEGREES_A_SECOND = 14, HOPS_A_SECOND = 1.5f;
-  const auto time = static_cast<float>(gameTime.realNow - shownAt_);
+  constexpr float APPEAR_SECONDS = 0.3f, NUDGE = 0.05f, NUDGES_A_SECOND = 1.2f;
+  const float time = GetTime(), over = time - VIDEO_SECONDS;
   const float size = 0.6f + 0.4f * Apply(Ease::OUT_BACK, std::min(time / APPEAR_SECONDS, 1.0f));
-  const float hop = std::abs(std::sin(time * HOPS_A_SECOND * std::numbers::pi_v<float>));
   body->SetLocalScale({size, size, 1});
-  rays->SetLocalRotation({0, 0, -time * RAYS_DEGREES_A_SECOND});
-  car->SetLocalScale({1 - 0.04f * hop, 1 + 0.06f * hop, 1});
   bar->fillAmount = std::min(time / VIDEO_SECONDS, 1.0f);
+  watched->interactable = over >= 0;
+  const float nudge =
+      over < 0 ? 1 : 1 + NUDGE * std::abs(std::sin(over * NUDGES_A_SECOND * std::numbers::pi_v<float>));
+  watched->GetObject().SetLocalScale({nudge, nudge, 1});
+  for (AdActor* actor : screen->AllBelow<AdActor>()) actor->Act(time);
+}
+
+void RewardAdPanel::Watch() {
+  if (GetTime() >= VIDEO_SECONDS) End({"PLAY_SUCCESS", "CLOSE"});
 }
 
 void RewardAdPanel::End(std::initializer_list<const char*> answers) {

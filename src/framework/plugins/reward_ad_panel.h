@@ -1,27 +1,32 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
+#include "engine/objects/object.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
 namespace Quillon::inline Plugins {
 
 // Plays the part of a rewarded video: lies above everything, takes all taps, and lets the player choose how
-// it ends. It runs while game time stands still.
+// it ends. It counts as watched when its bar is full. It runs while game time stands still.
 class RewardAdPanel : public Component {
  public:
   static constexpr const char* TEMPLATE = "Prefab/Window/RewardAdPanel";
 
-  Ref<Object> body, rays, car;
+  Ref<Object> body, screen;
   Ref<Image> bar;  // how much of the video is over
-  COMPONENT(RewardAdPanel, Component, body, rays, car, bar)
+  Ref<Button> watched;
+  std::vector<std::string> spots;  // the templates of all videos, which take turns
+  COMPONENT(RewardAdPanel, Component, body, screen, bar, watched, spots)
   METHODS(RewardAdPanel, Watch, Skip, Fail)
 
   // What happens is sent as texts to that method of the named object.
   static void Show(const std::string& receiver, const std::string& method);
 
-  void Watch() { End({"PLAY_SUCCESS", "CLOSE"}); }
+  void Watch();
   void Skip() { End({"SKIP", "CLOSE"}); }
   void Fail() { End({"PLAY_FAILED*the player chose it"}); }
 
@@ -34,6 +39,8 @@ class RewardAdPanel : public Component {
 
   inline static Ref<RewardAdPanel> shown;
   std::string receiver_, method_;
+  float GetTime() const;  // of the video, in seconds
+
   double shownAt_ = 0;  // in real time
 };
 
