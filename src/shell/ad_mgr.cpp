@@ -74,7 +74,7 @@ void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const
       OnAdWatched();
       break;
     case AdResultEnum::SKIP:
-      WindowMgr::instance->ShowTipsToast("没有看完视频，不能获得奖励.");
+      WindowMgr::instance->ShowTipsToast("tips_ad_skipped", true);
       break;
     case AdResultEnum::PLAY_FAILED:
       WindowMgr::instance->ShowTipsToast("tips_ad_error", true);
@@ -127,7 +127,7 @@ void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& a
     LogInfo("mock reward ad");
     OnAdWatched();
     RunRewardAction(AdResultEnum::PLAY_SUCCESS);
-    WindowMgr::instance->ShowNormalToast("已开启快速看广告功能");
+    WindowMgr::instance->ShowNormalToast("tips_ad_mock", true);
   } else {
     MaxAdMgr::GetInstance()->ShowRewardAd([adEventName](AdResultEnum result, const std::string& message) {
       OnRewardAdResult(adEventName, result, message);

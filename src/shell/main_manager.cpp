@@ -15,6 +15,7 @@
 #include "data/settings.h"
 #include "data/skeleton_data_loader.h"
 #include "data/tables/main_config_accessor.h"
+#include "engine/drawing/screen.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
@@ -141,7 +142,12 @@ void MainManager::FinalInit() {
 }
 
 void MainManager::InitLocalization() {
+  const auto showTitle = [] {
+    screen.SetTitle(LocalizationMgr::INSTANCE->GetLocalizationText("app_name_vorel"));
+  };
   LocalizationMgr::INSTANCE->Init(UserSvr::INSTANCE->GetLanguage());
+  showTitle();
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, showTitle);
   if (wantedLanguage) UserSvr::INSTANCE->SwitchLanguage(*wantedLanguage);
 }
 

@@ -67,12 +67,12 @@ void ShareMgr::ShareUrl(const std::string& fromPage, SharePlatformEnum sharePlat
         AnalysisMgr::Data failed = data;
         failed["errMsg"] = error;
         AnalysisMgr::SendShareFailEvent(fromPage, failed);
-        WindowMgr::instance->ShowNormalToast("分享失败，不能获得奖励.", false, TOAST_SECONDS);
+        WindowMgr::instance->ShowNormalToast("tips_share_failed", true, TOAST_SECONDS);
         Run(fail, error);
       },
       [=] {
         AnalysisMgr::SendShareCancelEvent(fromPage, data);
-        WindowMgr::instance->ShowNormalToast("取消分享，不能获得奖励.", false, TOAST_SECONDS);
+        WindowMgr::instance->ShowNormalToast("tips_share_cancelled", true, TOAST_SECONDS);
         Run(cancel);
       });
 }

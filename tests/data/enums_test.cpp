@@ -13,6 +13,7 @@
 #include "data/enums/task_achievement_enums.h"
 #include "data/enums/tutorial_enums.h"
 #include "engine/platform/log.h"
+#include "framework/localization_mgr.h"
 #include "framework/sorting_layer_enum.h"
 
 namespace {
@@ -71,6 +72,7 @@ TEST(Enums, RefuseOrReportWhatHasNoText) {
   EXPECT_THROW(FunctionTypeHelper::GetFunctionNameKey(FunctionTypeEnum::HANDBOOK), std::invalid_argument);
   EXPECT_THROW(SkeletonNameHelper::GetArmatureName(SkeletonArmatureNameEnum(7)), std::invalid_argument);
 
+  LocalizationMgr::INSTANCE->Init(LanguageEnum::CHINESE_SIMPLIFIED);
   LogRecord log;
   EXPECT_EQ(BigStomachKingGenResultEnumUtil::GetShowStr(BigStomachKingGenResultEnum::FAIL_STORE_SCENE_PAUSE),
             "大土豪正在休息，请稍后再试！(1005)");
@@ -80,6 +82,7 @@ TEST(Enums, RefuseOrReportWhatHasNoText) {
   EXPECT_EQ(SortingLayerEnumUtil::GetName(SortingLayerEnum(9)), "");
   EXPECT_EQ(log.lines, (std::vector<std::string>{"生成大土豪失败.1005", "不支持转换的菜品类型：10",
                                                  "unknown load type:5", "unknown layer:9"}));
+  ForgetInstances();
 }
 
 }  // namespace

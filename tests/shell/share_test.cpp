@@ -5,6 +5,7 @@
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "framework/localization_mgr.h"
 #include "shell/share_mgr.h"
 
 namespace Tamber {
@@ -15,6 +16,7 @@ TEST(Share, TheServersTextsAreKeptAndShared) {
   application.dataFolder = mkdtemp(folder);
   LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
   LocalStorageMgr::INSTANCE->Init("visitor");
+  LocalizationMgr::INSTANCE->Init(LanguageEnum::CHINESE_SIMPLIFIED);
   World world;
   Instantiate("Prefab/WindowMgr");
   gameViews.selectSharePlatform = [](Vec2, const auto& select, const auto&) {
@@ -40,6 +42,7 @@ TEST(Share, TheServersTextsAreKeptAndShared) {
         R"(LogEvent=[ShareFail_Test], data=[{"registerDate":"0","sharePlatform":"QQ","errMsg":"offline"}])"));
   }
   gameViews = {};
+  ForgetInstances();
   LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
   std::filesystem::remove_all(folder);
 }

@@ -2,13 +2,16 @@
 
 #include "data/records/share_info.h"
 #include "data/settings.h"
+#include "framework/localization_mgr.h"
 
 namespace Tamber::inline ModuleConfig {
 
 struct ShareModuleConfig {
   // Unless the server knows better.
   static ShareInfo SHARE_INFO() {
-    return {"【星河贸易】想试试卖车当首富吗？", "从一间小展厅开始，把车卖到天上去！", settings.shareUrl};
+    const LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
+    return {texts.GetLocalizationText("share_title"), texts.GetLocalizationText("share_description"),
+            settings.shareUrl};
   }
 };
 

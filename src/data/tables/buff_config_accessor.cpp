@@ -1,6 +1,7 @@
 #include "data/tables/buff_config_accessor.h"
 
 #include "data/lookup.h"
+#include "framework/localization_mgr.h"
 
 namespace Tamber::inline Config {
 
@@ -35,11 +36,11 @@ std::vector<BuffTypeEnum> BuffConfigAccessor::TryBreakBuff(BuffTypeEnum type) co
 std::string BuffConfigAccessor::GetBuffName(BuffTypeEnum type) {
   switch (type) {
     case BuffTypeEnum::DOUBLE_EARN:
-      return "双倍收益";
+      return LocalizationMgr::INSTANCE->GetLocalizationText("buff_name_double_earn");
     case BuffTypeEnum::PERMANENT_DOUBLE_EARN:
-      return "双倍收益(永久)";
+      return LocalizationMgr::INSTANCE->GetLocalizationText("buff_name_permanent_double_earn");
     case BuffTypeEnum::TREBLE_EARN:
-      return "三倍收益";
+      return LocalizationMgr::INSTANCE->GetLocalizationText("buff_name_treble_earn");
     default:
       return "---";
   }

@@ -101,6 +101,10 @@ struct Screen::Device {
 Screen::Screen() = default;
 Screen::~Screen() = default;
 
+void Screen::SetTitle(const std::string& title) {
+  if (device_ && device_->window) SDL_SetWindowTitle(device_->window, title.c_str());
+}
+
 void Screen::Close() { device_.reset(); }
 
 void Screen::SetSize(int newWidth, int newHeight) {

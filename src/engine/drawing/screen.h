@@ -28,6 +28,7 @@ class Screen {
   // Opens a window (0 x 0: as large as the desktop allows), or none. Answers what is wrong, or nothing.
   std::string Open(const std::string& title, int wantedWidth, int wantedHeight, bool isHeadless);
   void Close();
+  void SetTitle(const std::string& title);
 
   // Called when the display has gone away, at a logout, say. The program ends right after it.
   std::function<void()> onLost;
