@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "app/game_rules.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/feature_module_config.h"
 #include "data/constants/offline_earning_module_config.h"
@@ -11,6 +10,8 @@
 #include "data/tables/ad_config.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
+#include "services/ad_platform_svr.h"
+#include "services/ad_svr.h"
 #include "services/bank_svr.h"
 #include "services/car_svr.h"
 #include "services/global_buff_svr.h"
@@ -91,7 +92,8 @@ void SimulatedPlayer::WaitASecond() {
 // Game time stands still meanwhile.
 bool SimulatedPlayer::WatchAdvertisement(const std::string& place) {
   if (!watchesAdvertisements || AdControlSvr::INSTANCE->CannotWatchRewardAd(place)) return false;
-  gameRules.onAdWatched();
+  AdPlatformSvr::INSTANCE->AddAdCount();
+  AdSvr::INSTANCE->PlayAdSuccess();
   AdControlSvr::INSTANCE->AddRewardAdCount(place);
   return true;
 }
