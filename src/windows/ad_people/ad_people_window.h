@@ -12,7 +12,7 @@ namespace Tamber::inline Scene::inline Window::inline AdPeople {
 
 // A merchant asks the player to watch his advertisement. A refusal earns a little, too; closed without an
 // answer, he waits on.
-class AdPeopleWindow : public WindowBase {
+class AdPeopleWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<LocalizationText> askWordTxt;
   Ref<Label> rewardCoinText;
@@ -22,6 +22,7 @@ class AdPeopleWindow : public WindowBase {
   METHODS(AdPeopleWindow, OnAdBtnClick, Reject)
 
   void Init(Guest& guest, GuestAdBubble& adBubble, const AdPeopleConfig& config);
+  void OnCloseBtnClick() override { Close(); }
 
  protected:
   void Close() override;  // not between an answer and the merchant's leaving
