@@ -35,6 +35,13 @@ bool HasFault() {
   return getError && getError() != 0;
 }
 
+// X takes pictures as they are. Other displays take them only from a card, so there one is imitated after
+// all.
+void DoWithoutCard() {
+  if (SDL_GetCurrentVideoDriver() == std::string_view("x11"))
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+}
+
 }  // namespace
 
 Presenter::Presenter(SDL_Window* window, Cards cards) : window_(window) { FindCard(cards); }
@@ -54,10 +61,7 @@ void Presenter::FindCard(Cards cards) {
     return;
   }
   if (renderer_) SDL_DestroyRenderer(std::exchange(renderer_, nullptr));
-  // X takes pictures as they are. Other displays take them only from a card, so there one is imitated after
-  // all.
-  if (SDL_GetCurrentVideoDriver() == std::string_view("x11"))
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  DoWithoutCard();
 }
 
 void Presenter::ForgetCard() {
@@ -73,6 +77,7 @@ void Presenter::Show(const DrawList& list, int width, int height, const Color& g
     LogWarning("the graphics card fails, so the pictures are painted without it");
     card_.reset();
     SDL_DestroyRenderer(std::exchange(renderer_, nullptr));
+    DoWithoutCard();
   }
   ShowPainted(painter_.Paint(list, width, height, ground), ground);
 }
