@@ -97,8 +97,12 @@ Routine EffectMgr::FlyOneAfterAnother(ItemTypeEnum type, Vec2 fromPos, Vec2 targ
 FlyItem* EffectMgr::PlayItemFlyToTopBar(ItemTypeEnum itemTypeEnum, Vec2 fromPos, int flyNum,
                                         Callback complete, FlyTypeEnum flyTypeEnum, SortingLayerEnum layer,
                                         CreatAction creatAction) {
-  return PlayItemFly(itemTypeEnum, fromPos, homePlaces.getItemPoint(itemTypeEnum), flyNum,
-                     std::move(complete), flyTypeEnum, layer, std::move(creatAction));
+  const auto arrive = [itemTypeEnum, complete = std::move(complete)] {
+    homePlaces.greetItem(itemTypeEnum);
+    if (complete) complete();
+  };
+  return PlayItemFly(itemTypeEnum, fromPos, homePlaces.getItemPoint(itemTypeEnum), flyNum, arrive,
+                     flyTypeEnum, layer, std::move(creatAction));
 }
 
 FlyItem* EffectMgr::PlayCoinFlyToBar(Vec2 fromPos, int flyNum, Callback complete, FlyTypeEnum flyTypeEnum,

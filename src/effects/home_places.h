@@ -13,7 +13,8 @@ namespace Tamber::inline Scene::inline Effect {
 // the screen. Places are those of the user interface's world, the trophy desk's that of the showrooms.
 struct HomePlaces {
   std::function<Vec2(ItemTypeEnum)> getItemPoint = [](ItemTypeEnum) { return Vec2(); };  // in the top bar
-  std::function<Vec2()> getCarModelBtnPos = [] { return Vec2(); };                       // in the left menu
+  std::function<void(ItemTypeEnum)> greetItem = [](ItemTypeEnum) {};  // the last icon has arrived there
+  std::function<Vec2()> getCarModelBtnPos = [] { return Vec2(); };    // in the left menu
   std::function<Vec2()> getReputationIconPos = [] { return Vec2(); };
   std::function<Vec2()> getGuestUpgradeBtnPos = [] { return Vec2(); };
   std::function<std::optional<Vec2>(int trophyId)> getTrophyPos = [](int) { return std::nullopt; };

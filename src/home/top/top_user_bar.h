@@ -31,6 +31,7 @@ class TopUserBar : public Component {
 
   // In the world of the user interface.
   Vec2 GetItemPoint(ItemTypeEnum type) const;
+  void GreetItem(ItemTypeEnum type);
   Vec2 GetHeadImagePos() const { return headImg->GetObject().Position(); }
 
   void LevelUp();
