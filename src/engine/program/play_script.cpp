@@ -13,6 +13,7 @@
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "engine/time/wall_clock.h"
+#include "engine/types/texts.h"
 #include "engine/ui/label.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/tap_area.h"
@@ -126,9 +127,9 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
 
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
-  static const std::map<std::string, int> SHAPES = {{"wait", 1},  {"tap", -1},  {"drag", 5},
-                                                    {"type", -1}, {"back", 0},  {"away", 1},
-                                                    {"shot", -1}, {"tree", -1}, {"quit", 0}};
+  static const std::map<std::string, int> SHAPES = {{"wait", 1}, {"tap", -1},  {"drag", 5},  {"type", -1},
+                                                    {"back", 0}, {"away", 1},  {"shot", -1}, {"tree", -1},
+                                                    {"quit", 0}, {"cheat", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -163,6 +164,11 @@ std::string PlayScript::Do(const Step& step) {
   if (step.verb == "back") input.Back();
   if (step.verb == "shot" && !screen.SavePicture(step.rest)) return "the picture can't be written";
   if (step.verb == "tree") return WriteTree(step.rest);
+  if (step.verb == "cheat") {
+    const auto cheat = cheats.find(step.words.front());
+    if (cheat == cheats.end()) return "there is none of that name";
+    cheat->second(std::string(Trim(std::string_view(step.rest).substr(step.words.front().size()))));
+  }
   if (step.verb == "away") {
     World::Current().ApplicationPause(true);
     wallClock.Step(step.numbers[0] * 1000);

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <functional>
+#include <map>
 #include <optional>
 #include <string>
 #include <vector>
@@ -21,6 +22,7 @@ class Object;
 //   drag X1 Y1 X2 Y2 SECONDS  a finger's drag
 //   type TEXT                 writes into the text field tapped last
 //   back                      the back key
+//   cheat NAME [TEXT]         one of the game's own shortcuts, to look at what is far away
 //   away SECONDS              the background, and back after that much time on the clock
 //   shot FILE.png             a picture of the screen
 //   tree FILE.json            the visible objects with their paths, places and texts
@@ -29,6 +31,9 @@ class Object;
 // Points are design pixels from the upper left corner. A step that fails ends the run.
 class PlayScript {
  public:
+  // The game's shortcuts by name. What they are given is the text behind it.
+  static inline std::map<std::string, std::function<void(const std::string& text)>> cheats;
+
   // Answers what is wrong with the file, or nothing.
   std::string Read(const std::filesystem::path& file);
 

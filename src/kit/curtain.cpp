@@ -1,0 +1,25 @@
+#include "kit/curtain.h"
+
+#include "engine/ui/image.h"
+#include "engine/ui/ui_tweens.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+namespace {
+constexpr float SECONDS = 0.2f;
+}
+
+void Curtain::OnCreate() {
+  auto* image = Get<Image>();
+  const float alpha = image->color.a;
+  image->SetAlpha(0);
+  tween::Fade(image, alpha, SECONDS);
+  if (auto* window = GetObject().GetAbove<WindowBase>()) {
+    window->onWindowHideStart.AddListener(this, &Curtain::Lift);
+  }
+}
+
+void Curtain::Lift() { tween::Fade(Get<Image>(), 0, SECONDS); }
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

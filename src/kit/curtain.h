@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/objects/object.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+// Dims the game behind a window while the window comes, and lights it again while it goes.
+class Curtain : public Component {
+ public:
+  COMPONENT(Curtain, Component)
+
+  void OnCreate() override;
+
+ private:
+  void Lift();
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

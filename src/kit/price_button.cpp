@@ -1,0 +1,28 @@
+#include "kit/price_button.h"
+
+#include "app/events/user_events.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+void PriceButton::OnCreate() {
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.AddListener(this, &PriceButton::Refresh);
+  UserEventHolder::ON_DIAMOND_CHANGE.AddListener(this, &PriceButton::Refresh);
+}
+
+void PriceButton::SetPrice(ItemTypeEnum type, const BigNumber& newPrice) {
+  priceType = type;
+  price = newPrice;
+  icon->SetSprite(type == ItemTypeEnum::DIAMOND ? diamond : coin);
+  amount->SetText(price.GetShowString());
+  Refresh();
+}
+
+bool PriceButton::CanPay() const {
+  if (priceType == ItemTypeEnum::DIAMOND) return UserSvr::INSTANCE->GetDiamond() >= price.GetDoubleValue();
+  return UserSvr::INSTANCE->GetCoin() >= price;
+}
+
+void PriceButton::Refresh() { look->SetSprite(CanPay() ? payable : tooDear); }
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "data/enums/item_enums.h"
+#include "engine/drawing/sprite.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+// A button that shows what it costs, and is grey while the player can't pay that. A tap arrives all the same:
+// whoever takes it explains.
+class PriceButton : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  Ref<Image> look, icon;
+  Ref<Label> amount;
+  Sprite* payable = nullptr;
+  Sprite* tooDear = nullptr;
+  Sprite* coin = nullptr;
+  Sprite* diamond = nullptr;
+  COMPONENT(PriceButton, Component, look, icon, amount, payable, tooDear, coin, diamond)
+
+  void SetPrice(ItemTypeEnum type, const BigNumber& price);
+  bool CanPay() const;
+
+  void OnCreate() override;
+  void OnEnable() override { Refresh(); }
+
+ private:
+  void Refresh();
+
+  ItemTypeEnum priceType = ItemTypeEnum::COIN;
+  BigNumber price;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

@@ -1,0 +1,82 @@
+#include "kit/reward_ad_button.h"
+
+#include <map>
+
+#include "app/analysis_mgr.h"
+#include "data/tables/ad_config.h"
+#include "framework/plugins/analysis_event_token_config.h"
+#include "services/ad_control_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+namespace {
+
+// The attribution service counts some of these buttons, by the name under which they are reported.
+struct Milestone {
+  const char* shown = "";
+  const char* clicked = "";
+};
+Milestone FindMilestone(const std::string& reportedName) {
+  using Token = AnalysisEventTokenConfig;
+  static const std::map<std::string, Milestone> MILESTONES = {
+      {"BigStomachKing", {Token::AD_SRB_RICH, Token::AD_CRB_RICH}},
+      {"ExploreRevive", {Token::AD_SRB_EXPLORE_REVIVE, Token::AD_CRB_EXPLORE_REVIVE}},
+      {"CoinNotEngough", {Token::AD_SRB_SPONSOR, Token::AD_CRB_SPONSOR}},
+      {"EnableDoubleEarningBuff", {Token::AD_SRB_DOUBLE_EARNING, Token::AD_CRB_DOUBLE_EARNING}},
+      {"EnableSecretaryBuff", {Token::AD_SRB_SECRETARY, Token::AD_CRB_SECRETARY}},
+  };
+  const auto found = MILESTONES.find(reportedName);
+  return found == MILESTONES.end() ? Milestone() : found->second;
+}
+
+void LogMilestone(const std::string& token) {
+  if (!token.empty()) AnalysisMgr::LogEventToken(token);
+}
+
+AnalysisMgr::Data ReportedData(const std::string& adType) {
+  if (adType.empty()) return {};
+  return {{"type", adType}};
+}
+
+}  // namespace
+
+void RewardAdButton::Refresh() {
+  const bool isBlocked = AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey);
+  adBtn->SetActive(!isBlocked);
+  noAdBtn->SetActive(isBlocked);
+  LogMilestone(FindMilestone(ReportedName()).shown);
+  AnalysisMgr::SendShowAdRewardBtnEvent(ReportedName(), ReportedData(adType));
+}
+
+void RewardAdButton::Watch() {
+  if (isPending) return;
+  if (AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey)) {
+    if (explainsLimit) ExplainLimit();
+    return;
+  }
+  isPending = true;
+  onClick.Invoke();
+  LogMilestone(FindMilestone(ReportedName()).clicked);
+  AnalysisMgr::SendClickAdRewardBtnEvent(ReportedName(), ReportedData(adType));
+  const auto tryAgain = [self = Ref(this)] {
+    if (self) self->isPending = false;
+  };
+  const auto receive = [self = Ref(this)] {
+    if (self) self->ReceiveReward();
+  };
+  AdMgr::ShowRewardAd(adKey, ReportedName(), receive, tryAgain, tryAgain);
+}
+
+void RewardAdButton::ReceiveReward() {
+  isPending = false;
+  if (isCounted) AdControlSvr::INSTANCE->AddRewardAdCount(adKey);
+  onWatched.Invoke();
+}
+
+void RewardAdButton::ExplainLimit() const {
+  WindowMgr::instance->ShowNormalToast(AdControlConfigAccessor::INSTANCE->GetNotWatchAdCountTip());
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

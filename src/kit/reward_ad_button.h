@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string>
+
+#include "engine/objects/object.h"
+#include "engine/types/multicast_event.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+// Offers something for watching an advertisement. The template says which, and what happens when it was
+// watched to the end:
+//   <Use template="Prefab/Window/Common/AdButton" adKey="LuckyBag" caption="lucky_bag_take"
+//   onWatched="Receive"/>
+// It counts and reports everything itself, takes one tap at a time, and turns grey when the player has seen
+// enough for today. It looks at that, and reports that it is seen, whenever it becomes active: a window that
+// offers it only at the end of a show, or only sometimes, keeps it switched off until then.
+class RewardAdButton : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  std::string adKey;   // the place whose advertisements are counted together
+  std::string adName;  // under which it is reported, if that is not the key
+  std::string adType;  // reported with it, if there is one: coin, diamond
+  bool isCounted = true;
+  bool explainsLimit = false;  // also when the last advertisement of the day was used up elsewhere meanwhile
+  Ref<Object> adBtn, noAdBtn;
+  MulticastEvent<> onClick;  // before the advertisement
+  MulticastEvent<> onWatched;
+  COMPONENT(RewardAdButton, Component, adKey, adName, adType, isCounted, explainsLimit, adBtn, noAdBtn,
+            onClick, onWatched)
+  METHODS(RewardAdButton, Watch, ExplainLimit)
+
+  void Watch();
+  void ExplainLimit() const;
+
+  void OnEnable() override { Refresh(); }
+
+ private:
+  void Refresh();
+  void ReceiveReward();
+  const std::string& ReportedName() const { return adName.empty() ? adKey : adName; }
+
+  bool isPending = false;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/objects/component.h"
+#include "shell/audio/audio_effect_enum.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+// Lets the button beside it be heard.
+class TapSound : public Component {
+ public:
+  AudioEffectEnum sound = AudioEffectEnum::NORMAL_CLICK;
+  COMPONENT(TapSound, Component, sound)
+
+  void OnCreate() override;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

@@ -1,0 +1,58 @@
+#include "windows/coin_not_enough_window.h"
+
+#include "app/analysis_mgr.h"
+#include "app/game_views.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "services/item_not_enough_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/user_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window {
+
+void CoinNotEnoughWindow::Init(const BigNumber& totalNeedCoin) {
+  const BigNumber lackCoin = totalNeedCoin - UserSvr::INSTANCE->GetCoin();
+  if (lackCoin <= BigNumber::ZERO) {
+    LogError("lackCoin:{0} < 0", lackCoin.ToString());
+    return Remove();
+  }
+  const bool canGet = ItemNotEnoughSvr::INSTANCE->CheckNeedCoinNotTooMuch(totalNeedCoin);
+  canGetLayout->SetActive(canGet);
+  canNotGetLayout->SetActive(!canGet);
+  coinText->SetText(ItemNotEnoughSvr::INSTANCE->GetCanReceiveCoin().GetShowString());
+  goToBankBtn->SetActive(gameViews.useBankBtn != nullptr);
+  goToDoubleEarningBtn->SetActive(
+      gameViews.useDoubleEarningBtn &&
+      StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::DOUBLE_EARNING_BUFF));
+  AnalysisMgr::SendUserBehaviorEvent("ShowCoinNotEnoughPage", {{"type", canGet ? "AD" : "NOT_AD"}});
+}
+
+void CoinNotEnoughWindow::ReceiveCoin() {
+  ItemNotEnoughSvr::INSTANCE->ReceiveCoin();
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
+  Close();
+  EffectMgr::instance->PlayItemFlyToTopBar(ItemTypeEnum::COIN, flyCoinStartTrans->Position(), 6, {},
+                                           FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
+}
+
+void CoinNotEnoughWindow::OnClickGoToBankBtn() {
+  gameViews.useBankBtn();
+  AnalysisMgr::SendUserBehaviorEvent("CoinNotEnoughPageGoBank");
+  Close();
+}
+
+void CoinNotEnoughWindow::OnClickGoToDoubleEarningBtn() {
+  gameViews.useDoubleEarningBtn();
+  AnalysisMgr::SendUserBehaviorEvent("CoinNotEnoughPageGoDoubleEarn");
+  Close();
+}
+
+namespace {
+const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& totalNeedCoin) {
+                       WindowMgr::instance->Show<CoinNotEnoughWindow>(1)->Init(totalNeedCoin);
+                     }) != nullptr;
+}
+
+}  // namespace Tamber::inline Scene::inline Window

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window {
+
+// The player can't pay a price. A sponsor helps out if not too much is missing; if it is, there are other
+// ways to money.
+class CoinNotEnoughWindow : public WindowBase {
+ public:
+  Ref<Object> canGetLayout, canNotGetLayout;
+  Ref<Label> coinText;
+  Ref<Object> goToBankBtn, goToDoubleEarningBtn;
+  Ref<Object> flyCoinStartTrans;
+  COMPONENT(CoinNotEnoughWindow, WindowBase, canGetLayout, canNotGetLayout, coinText, goToBankBtn,
+            goToDoubleEarningBtn, flyCoinStartTrans)
+  METHODS(CoinNotEnoughWindow, ReceiveCoin, OnClickGoToBankBtn, OnClickGoToDoubleEarningBtn)
+
+  void Init(const BigNumber& totalNeedCoin);
+
+ private:
+  void ReceiveCoin();  // the sponsor's advertisement was watched
+  void OnClickGoToBankBtn();
+  void OnClickGoToDoubleEarningBtn();
+};
+
+}  // namespace Tamber::inline Scene::inline Window
