@@ -5,6 +5,7 @@
 #include "app/analysis_mgr.h"
 #include "data/tables/ad_config.h"
 #include "framework/plugins/analysis_event_token_config.h"
+#include "framework/window_base.h"
 #include "services/ad_control_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/window_mgr.h"
@@ -70,9 +71,11 @@ void RewardAdButton::Watch() {
 }
 
 void RewardAdButton::ReceiveReward() {
-  isPending = false;
   if (isCounted) AdControlSvr::INSTANCE->AddRewardAdCount(adKey);
   onWatched.Invoke();
+  // Most windows close with the reward.
+  const auto* window = GetObject().GetAbove<WindowBase>();
+  isPending = window && window->IsClosing();
 }
 
 void RewardAdButton::ExplainLimit() const {

@@ -4,11 +4,14 @@
 #include <cmath>
 
 #include "engine/objects/template.h"
+#include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 
 namespace Tamber::inline Scene::inline Window::inline Common {
 
 void RowList::OnCreate() {
+  row = GetObject().FindPath("row");
+  if (!row) return LogError("{0} has no row", GetObject().Path());
   rowHeight = row->GetRect()->GetSize().y + spacing;
   row->SetParent(content);
   row->GetRect()->SetAnchor(Anchor::TOP);

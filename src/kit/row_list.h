@@ -17,9 +17,8 @@ class RowList : public ScrollView {
   int count = 0;  // rows at the start, as they are drawn
   float spacing = 12;
   float margin = 16;  // above the first row and below the last
-  Ref<Object> row;
-  Ref<Object> more;  // a hint at the lower edge that it goes on
-  COMPONENT(RowList, ScrollView, count, spacing, margin, row, more)
+  Ref<Object> more;   // a hint at the lower edge that it goes on
+  COMPONENT(RowList, ScrollView, count, spacing, margin, more)
 
   using Fill = std::function<void(Object& row, int index)>;
 
@@ -44,6 +43,7 @@ class RowList : public ScrollView {
   void MakeViews();
   void PlaceViews();
 
+  Ref<Object> row;
   std::vector<View> views;
   Fill fillRow;
   float rowHeight = 0;

@@ -243,11 +243,11 @@ TEST_F(Templates, TieFieldsAndMethodsTogetherBeforeTheyWake) {
 TEST_F(Templates, LeaveOpenWhatTheirUsersGive) {
   resources_.Write("drawings/star.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>");
   Write("Part", R"(<Witness name="part" label="${caption:nothing}" partner="" rows="" onPress="Say:!">
-  <Object name="$inner" if="$inner"/>
+  <Object name="$inner" if="$inner" slot="true"/>
 </Witness>)");
   Write("Pair", R"(<Witness label="pair" partner="" rows="$order" picture="star">
   <Use template="Part" name="a" caption="$first"/>
-  <Object name="row"><Use template="Part" name="b" caption="b" inner="heart" onPress="Say:?"/></Object>
+  <Object name="row"><Use template="Part" name="b" caption="b" inner="heart" onPress="Say:?"><Object name="beat"/></Use></Object>
 </Witness>)");
   Write("User", R"(<Use template="Pair" first="A" order="b, a"/>)");
   EXPECT_EQ(CheckTemplate("User"), std::vector<std::string>());
@@ -258,7 +258,7 @@ TEST_F(Templates, LeaveOpenWhatTheirUsersGive) {
   EXPECT_EQ(pair->rows[1]->label, "A");
   ASSERT_TRUE(pair->picture);
   EXPECT_EQ(pair->picture->GetName(), "star");
-  EXPECT_TRUE(pair->rows[0]->GetObject().FindPath("heart"));
+  EXPECT_TRUE(pair->rows[0]->GetObject().FindPath("heart/beat"));
   EXPECT_EQ(pair->rows[1]->GetObject().ChildCount(), 0u);
   steps.clear();
   pair->rows[0]->onPress.Invoke();

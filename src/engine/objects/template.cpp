@@ -56,7 +56,9 @@ class TemplateReader {
       return nullptr;
     }
     const auto outer = std::exchange(scope_, std::make_shared<TemplateScope>(file, std::move(given)));
+    Object* outerSlot = std::exchange(slot_, nullptr);
     Object* object = ReadObject(file.document.document_element(), parent);
+    usedSlot_ = std::exchange(slot_, outerSlot);
     scope_ = outer;
     --depth_;
     return object;
@@ -64,8 +66,11 @@ class TemplateReader {
 
   Object* ReadObject(pugi::xml_node node, Object* parent) {
     if (!scope_->Has(node)) return nullptr;
+    usedSlot_ = nullptr;
     Object* object = MakeObject(node, parent);
     if (!object) return nullptr;
+    if (node.attribute("slot")) slot_ = object;
+    Object* holder = usedSlot_ ? usedSlot_ : object;
     object->madeFrom_ = {scope_, node.internal_object()};
     // The anchor decides what size and position mean.
     if (pugi::xml_attribute anchor = node.attribute("anchor")) SetAttribute(object, node, anchor);
@@ -73,7 +78,7 @@ class TemplateReader {
       if (attribute.name() != std::string_view("anchor")) SetAttribute(object, node, attribute);
     }
     for (pugi::xml_node child : node.children()) {
-      if (child.type() == pugi::node_element) ReadObject(child, object);
+      if (child.type() == pugi::node_element) ReadObject(child, holder);
     }
     return object;
   }
@@ -109,7 +114,7 @@ class TemplateReader {
 
   void SetAttribute(Object* object, pugi::xml_node node, pugi::xml_attribute attribute) {
     const std::string_view name = attribute.name();
-    if (name == "with" || name == "template" || name == "if") return;
+    if (name == "with" || name == "template" || name == "if" || name == "slot") return;
     const TemplateFile* used = FindUsed(node);
     if (used && used->open.contains(name)) return;
     const std::optional<std::string> filled = scope_->Fill(attribute.value());
@@ -275,6 +280,8 @@ class TemplateReader {
   Complaints& complaints_;
   std::shared_ptr<const TemplateScope> scope_;  // of the template that is being read
   int depth_ = 0;
+  Object* slot_ = nullptr;      // where the user of the template that is being read puts his own objects
+  Object* usedSlot_ = nullptr;  // the same for the template that was read last
   Object* top_ = nullptr;
   std::vector<Component*> components_;
   std::vector<Setting> settings_;

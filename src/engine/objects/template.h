@@ -35,7 +35,8 @@ namespace engine {
 //   </Button>
 //   <Use template="Prefab/Window/Common/BuyButton" caption="common_buy" onClick="Buy"/>
 //
-// An attribute for which nothing is given is left out, and with if="$icon" the whole element.
+// An attribute for which nothing is given is left out, and with if="$icon" the whole element. What stands inside of
+// <Use> comes below the template's top, or into the element that is marked with slot="true".
 
 // Makes an object from the template at that path. The steps OnCreate and OnEnable of its components have run
 // when it comes back, unless it or its parent is inactive. Null, with a log line, when the file is missing or

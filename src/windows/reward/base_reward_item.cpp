@@ -1,0 +1,99 @@
+#include "windows/reward/base_reward_item.h"
+
+#include "app/refresh_mgr.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
+#include "services/car_model_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "windows/reward/car_model_views.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+namespace {
+
+// When that window has gone, or at once if there is none.
+void After(WindowBase* window, const BaseRewardItem::Action& action) {
+  if (!window) return action();
+  window->onWindowRemove.AddListener([action](WindowBase*) { action(); });
+}
+
+void FlyToItsPlace(const ItemConfig& reward, Vec2 from) {
+  if (reward.type == ItemTypeEnum::CAR_MODEL) {
+    EffectMgr::instance->PlayCarModelFlyToHomeBtn(reward.id, from, {}, FlyTypeEnum::UI_TO_UI,
+                                                  SortingLayerEnum::WINDOW_EFFECT);
+  } else if (reward.type == ItemTypeEnum::DIAMOND) {
+    EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, from);
+  } else if (reward.type == ItemTypeEnum::COIN) {
+    EffectMgr::instance->PlayCoinFlyToBar(from, 3);
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
+  }
+}
+
+}  // namespace
+
+void BaseRewardItem::Init(const ItemConfig& itemConfig) {
+  config = itemConfig;
+  if (CheckDoCarModelAni()) {
+    carModelDetailConfig = CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(config.id);
+    if (const auto model = CarModelSvr::INSTANCE->GetCarModelData(config.id)) {
+      curCarModelStar = model->star;
+      curCarModelNum = model->number;
+      curCarModelUnlockState = model->unlock;
+    }
+  }
+  showState = RewardShowStateEnum::PREPARE;
+  GetObject().SetLocalScale({0, 0, 1});
+  PostInit();
+}
+
+void BaseRewardItem::TryDoExtraAni(Action action) {
+  ShowCarModel([self = Ref(this), action = std::move(action)] {
+    if (!self) return;
+    self->showState = RewardShowStateEnum::SHOW_END;
+    if (action) action();
+  });
+}
+
+void BaseRewardItem::ShowCarModel(Action complete) {
+  if (!carModelDetailConfig) return complete();
+  if (carModelDetailConfig->ReachMaxStar(curCarModelStar)) {
+    LogWarning("模特已达到最大星:{0}", curCarModelStar);
+    return complete();
+  }
+  const int number = config.number.GetIntValue();
+  if (curCarModelUnlockState) return RiseStars(number, curCarModelStar, std::move(complete));
+  progressBar->Hide();
+  const auto& show = carModelViews.showUnlock;
+  After(show ? show(carModelDetailConfig->id) : nullptr, [self = Ref(this), number, complete] {
+    if (self) self->RiseStars(number - 1, 1, complete);  // the first copy is the model itself
+  });
+}
+
+void BaseRewardItem::RiseStars(int number, int fromStar, Action complete) {
+  progressBar->GetObject().SetActive(number > 0);
+  if (number <= 0) return complete();
+  const auto stars = std::make_shared<int>(0);
+  progressBar->onProgressFull.RemoveAllListeners();
+  progressBar->onProgressFull.AddListener(this, [stars](int) { ++*stars; });
+  progressBar->onProgressEnd.RemoveAllListeners();
+  progressBar->onProgressEnd.AddListener(this, [this, stars, fromStar, complete](int) {
+    const auto& show = carModelViews.showUpgrade;
+    After(*stars > 0 && show ? show(config.id, fromStar, fromStar + *stars) : nullptr, complete);
+  });
+  constexpr float SECONDS = 0.5f;
+  progressBar->Init(fromStar, curCarModelNum, carModelDetailConfig->starToUpgradeNeedNumberList, number,
+                    SECONDS);
+}
+
+void BaseRewardItem::PlayRewardEffect(float delay) {
+  const Vec2 from = GetObject().Position();
+  if (delay <= 0) return FlyToItsPlace(config, from);
+  RefreshMgr::instance->DelayDo(delay, [reward = config, from] { FlyToItsPlace(reward, from); });
+}
+
+void BaseRewardItem::ScaleOutAni(float aniTime, float delay, Action action) {
+  tween::Scale(&GetObject(), 0, aniTime)->SetDelay(delay)->OnComplete(std::move(action));
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

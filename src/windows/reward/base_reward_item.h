@@ -1,0 +1,50 @@
+#pragma once
+
+#include <functional>
+
+#include "data/records/item_config.h"
+#include "data/tables/car_model_config.h"
+#include "effects/item_progress_bar.h"
+#include "framework/localization_text.h"
+
+namespace Tamber::inline Scene::inline Window::inline Common {
+
+ENUMERATION(RewardShowStateEnum, PREPARE, SHOWING, SHOW_END, FINISHED, CLOSING)
+
+// A tile that shows one reward. It stays invisible until its window lets it appear. A car model brings its
+// own little story: the window of the new model, or the bar that fills towards its next star. All of it
+// starts from the model as it was when the tile was made, so make the tile before the reward is paid.
+class BaseRewardItem : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+  using Action = std::function<void()>;
+
+  Ref<Image> bgImage, iconImage;
+  Ref<Object> tagImage;
+  Ref<LocalizationText> nameText;
+  Ref<Label> numText;
+  Ref<ItemProgressBar> progressBar;
+  FIELDS_OF(BaseRewardItem, Component, bgImage, iconImage, tagImage, nameText, numText, progressBar)
+
+  void Init(const ItemConfig& itemConfig);
+  bool CheckDoCarModelAni() const { return config.type == ItemTypeEnum::CAR_MODEL; }
+  void TryDoExtraAni(Action action);   // the story of a car model, if it is one
+  void PlayRewardEffect(float delay);  // flies to where it is counted
+  void ScaleOutAni(float aniTime, float delay, Action action);
+
+ protected:
+  virtual void PostInit() {}
+
+  ItemConfig config;
+  RewardShowStateEnum showState = RewardShowStateEnum::PREPARE;
+
+ private:
+  void ShowCarModel(Action complete);
+  void RiseStars(int number, int fromStar, Action complete);
+
+  const CarModelDetailConfig* carModelDetailConfig = nullptr;
+  int curCarModelStar = 0, curCarModelNum = 0;
+  bool curCarModelUnlockState = false;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Common

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/drawing/sprite.h"
+#include "windows/reward/base_reward_item.h"
+
+namespace Tamber::inline Scene::inline Window::inline Explore {
+
+// The tile of the reward windows.
+class RewardItem : public BaseRewardItem {
+ public:
+  Ref<Image> shineBgImage;     // flashes behind the tile as it lands
+  Ref<Image> shineRangeImage;  // and a ring spreads
+  Sprite* coinSprite = nullptr;
+  Sprite* diamondSprite = nullptr;
+  Sprite* diamondBgSprite = nullptr;  // coins keep the card of the template
+  Sprite* otherBgSprite = nullptr;
+  COMPONENT(RewardItem, BaseRewardItem, shineBgImage, shineRangeImage, coinSprite, diamondSprite,
+            diamondBgSprite, otherBgSprite)
+
+  // Completes when it has landed and its story is over; at once if it was shown before.
+  void ShowAni(Action action);
+
+ protected:
+  void PostInit() override;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Explore

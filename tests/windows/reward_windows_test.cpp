@@ -1,0 +1,83 @@
+#include "services/ad_control_svr.h"
+#include "services/item_not_enough_svr.h"
+#include "services/user_svr.h"
+#include "windows/coin_not_enough_window.h"
+#include "windows/reward/get_reward_window.h"
+#include "windows/window_test.h"
+
+namespace Tamber {
+namespace {
+
+const std::vector<ItemConfig> REWARDS = {{.type = ItemTypeEnum::DIAMOND, .number = 7},
+                                         {.type = ItemTypeEnum::COIN, .number = 100}};
+constexpr double SHOW_SECONDS = 4;
+
+TEST_F(WindowTest, RewardsArePaidAsOftenAsPromised) {
+  struct Case {
+    const char* button;
+    bool windowPays;
+    int times;
+  };
+  for (const Case& c : {Case{"getButton", true, 1}, Case{"getButton", false, 0}, Case{"adBtn", true, 2},
+                        Case{"adBtn", false, 1}}) {
+    const std::int64_t before = UserSvr::INSTANCE->GetDiamond();
+    auto* window = WindowMgr::instance->Show<GetRewardWindow>(1);
+    window->InitWithGetAndAdBtn(REWARDS, "LuckyBag", "LuckyBag", c.windowPays);
+    game.Play(SHOW_SECONDS);
+    EXPECT_TRUE(Tap(c.button));
+    Tap(c.button);  // a second finger
+    Tap("getButton");
+    EXPECT_EQ(UserSvr::INSTANCE->GetDiamond() - before, 7 * c.times) << c.button << c.windowPays;
+    game.Play(2);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  }
+}
+
+TEST_F(WindowTest, ATapShowsAllRewardsAtOnceAndChoosesNothing) {
+  auto* window = WindowMgr::instance->Show<GetRewardWindow>(1);
+  window->InitWithNoAdBtn(std::vector<ItemConfig>(7, REWARDS[0]), true, true);
+  game.Play(0.5);
+  EXPECT_FALSE(Tap("getButton"));
+  game.Play(0.5);
+  Tap("tapArea");
+  Tap("tapArea");
+  game.Play(0.1);
+  EXPECT_TRUE(Tap("getButton"));
+  EXPECT_FALSE(Tap("adBtn"));
+  game.Play(3);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(WindowTest, NoRewardsAreNoWindow) {
+  auto* window = WindowMgr::instance->Show<GetRewardWindow>(1);
+  window->InitWithNoAdBtn({}, true, true);
+  int removed = 0;
+  window->onWindowRemove.AddListener([&](WindowBase*) { ++removed; });
+  game.Play(0.2);
+  EXPECT_EQ(removed, 1);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(WindowTest, SponsorHelpsOutOnceIfLittleIsMissing) {
+  const BigNumber help = ItemNotEnoughSvr::INSTANCE->GetCanReceiveCoin();
+  const auto show = [&](const BigNumber& lack) {
+    WindowMgr::instance->Show<CoinNotEnoughWindow>(1)->Init(UserSvr::INSTANCE->GetCoin() + lack);
+    game.Play(0.5);
+  };
+  show(0);
+  EXPECT_TRUE(log.Has("lackCoin"));
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  show(help + 1);
+  EXPECT_FALSE(Tap("adBtn"));
+  EXPECT_TRUE(Tap("closeBtn"));
+  game.Play(1);
+  show(help);
+  const BigNumber before = UserSvr::INSTANCE->GetCoin();
+  EXPECT_TRUE(Tap("adBtn"));
+  Tap("adBtn");
+  EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), before + help);
+  EXPECT_EQ(AdControlSvr::INSTANCE->GetRewardAdCount("CoinNotEnough"), 1);
+}
+
+}  // namespace
+}  // namespace Tamber

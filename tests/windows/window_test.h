@@ -1,0 +1,47 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "app/game_views.h"
+#include "effects/effect_mgr.h"
+#include "engine/objects/template.h"
+#include "engine/platform/log.h"
+#include "engine/ui/button.h"
+#include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
+#include "simulation/headless_game.h"
+
+namespace Tamber {
+
+// A new player's game with all that windows stand on, and a finger that finds buttons by name. Every
+// advertisement is watched at once.
+class WindowTest : public testing::Test {
+ protected:
+  WindowTest() {
+    World& world = World::Current();
+    world.Make("pool")->Add<ObjectMgr>();
+    Instantiate("Prefab/TextureMgr");
+    Instantiate("Prefab/Audio/AudioMgr");
+    Instantiate("Prefab/WindowMgr");
+    Object* effects = world.Make("effects");
+    effects->Add<EffectMgr>()->storeScene = effects->AddChild("storeScene");
+    gameViews.isMockAdOn = [] { return true; };
+  }
+  ~WindowTest() override { gameViews.isMockAdOn = usual.isMockAdOn; }
+
+  // False when no such button can be seen.
+  static bool Tap(const std::string& name) {
+    for (Button* button : WindowMgr::instance->GetObject().AllBelow<Button>()) {
+      if (button->GetObject().name != name) continue;
+      button->OnTouchClick({});
+      return true;
+    }
+    return false;
+  }
+
+  LogRecord log;
+  HeadlessGame game;
+  const GameViews usual = gameViews;
+};
+
+}  // namespace Tamber
