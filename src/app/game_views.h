@@ -7,6 +7,7 @@
 #include "engine/types/geometry.h"
 #include "framework/big_number.h"
 #include "framework/plugins/share_platform_enum.h"
+#include "framework/window_base.h"
 
 namespace Tamber::inline Manager {
 
@@ -17,8 +18,10 @@ using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 //   const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& coins) {...}) != nullptr;
 // What is still empty does nothing.
 struct GameViews {
-  std::function<void()> offerOfflineEarning;       // in a window, or adds it to the one that is open
-  std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
+  // In a window, or adds it to the one that is open; null when there is nothing to take.
+  std::function<WindowBase*()> offerOfflineEarning;
+  std::function<void(int level)> showLevelUpWindow;  // that the player has just reached
+  std::function<void()> showActivitySignInWindow;    // as soon as nothing else is on screen
   std::function<void(const BigNumber& totalNeedCoin)> showCoinNotEnoughWindow;
   std::function<void()> useBankBtn, useDoubleEarningBtn;  // the buttons of the menus, pressed from elsewhere
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;

@@ -1,5 +1,6 @@
 // Shortcuts for play scripts: what would take a player days is a line there.
 //   cheat coins 5000
+#include "app/game_views.h"
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
 #include "services/user_svr.h"
@@ -23,6 +24,7 @@ const bool areKnown = [] {
   cheats["short_of_coins"] = [](Text number) {
     WindowMgr::instance->ShowCoinNotEnoughToast(UserSvr::INSTANCE->GetCoin() + BigNumber(number));
   };
+  cheats["level_up"] = [](Text level) { gameViews.showLevelUpWindow(std::stoi(level)); };
   // Shows rewards and pays them, with an advertisement for twice as much: "COIN 0 500; DIAMOND 0 30;
   // CAR_MODEL 1 3".
   cheats["reward"] = [](Text list) {

@@ -22,7 +22,8 @@ class LocalizationText : public Component {
   using ParamList = std::vector<LocalizationParam>;
 
   std::string key;
-  COMPONENT(LocalizationText, Component, key)
+  ParamList localizationParamList;
+  COMPONENT(LocalizationText, Component, key, localizationParamList)
 
   // Each shows its result at once. An empty text leaves the old one on screen.
   void SetKeyWithParam(const std::string& textKey, ParamList params = {});
@@ -45,7 +46,6 @@ class LocalizationText : public Component {
 
   Ref<Label> label;
   bool keyNeedLocalization = true;
-  ParamList localizationParamList;
   std::vector<std::string> paramList;  // as they are shown
   std::string value;                   // with its placeholders
 };

@@ -1,0 +1,61 @@
+#include "windows/level_up_window.h"
+
+#include "app/game_views.h"
+#include "data/constants/ad_names.h"
+#include "data/constants/user_module_config.h"
+#include "data/tables/user_level_config.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "services/user_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline LevelUp {
+
+void LevelUpWindow::OnCreate() {
+  WindowBase::OnCreate();
+  AdMgr::ShowBannerAd(BannerAdControlName::LEVEL_UP);
+}
+
+void LevelUpWindow::Init(int lv) {
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
+  newLevelNumber->SetText(std::to_string(lv));
+  if (const UserLevelConfig* left = UserConfigAccessor::INSTANCE->GetUserLevelConfig(lv - 1)) {
+    money = left->coin;
+    moneyNumber->SetText("+" + money.GetShowString(3));
+  }
+  doubleBtn->SetActive(UserModuleConfig::ShouldShowAdBtn(lv));
+  constexpr double GET_BUTTON_DELAY = 2.5;
+  CallLater(UserModuleConfig::ShouldShowAdBtn(lv) ? GET_BUTTON_DELAY : 0, [this] {
+    LogInfo("show getBtn btn");
+    getBtn->SetActive(true);
+  });
+}
+
+void LevelUpWindow::ReceiveBonus() {
+  const BigNumber bonus = money * (UserModuleConfig::LEVEL_UP_REWARD_MULTI - 1);
+  UserSvr::INSTANCE->IncreaseCoin(bonus, CoinIncreaseReasonEnum::LEVEL_UP_REWARD, true);
+  UserSvr::INSTANCE->IncreaseExp(bonus);
+  CloseWithCoins(6);
+}
+
+void LevelUpWindow::CloseWithCoins(int flyingCoins) {
+  Close();
+  AdMgr::HideBannerAd(BannerAdControlName::LEVEL_UP);
+  EffectMgr::instance->PlayCoinFlyToBar(moneyIcon->Position(), flyingCoins, {}, FlyTypeEnum::UI_TO_UI,
+                                        SortingLayerEnum::WINDOW_EFFECT);
+}
+
+void LevelUpWindow::Remove() {
+  WindowBase::Remove();
+  AdMgr::ShowFullScreenAd(FullScreenAdControlName::CLOSE_LEVEL_UP);
+}
+
+namespace {
+const bool isKnown = (gameViews.showLevelUpWindow = [](int level) {
+                       WindowMgr::instance->Show<LevelUpWindow>(1)->Init(level);
+                     }) != nullptr;
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline LevelUp

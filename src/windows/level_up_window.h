@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window::inline LevelUp {
+
+// Celebrates a new level, whose coins the player has already. On some levels an advertisement pays them four
+// times more.
+class LevelUpWindow : public WindowBase {
+ public:
+  Ref<Label> newLevelNumber, moneyNumber;
+  Ref<Object> doubleBtn, getBtn;
+  Ref<Object> moneyIcon;
+  COMPONENT(LevelUpWindow, WindowBase, newLevelNumber, moneyNumber, doubleBtn, getBtn, moneyIcon)
+  METHODS(LevelUpWindow, GetBtnClick, ReceiveBonus)
+
+  void Init(int lv);
+
+  void OnCreate() override;
+  void Remove() override;
+
+ private:
+  void GetBtnClick() { CloseWithCoins(3); }
+  void ReceiveBonus();  // the advertisement was watched
+  void CloseWithCoins(int flyingCoins);
+
+  BigNumber money;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline LevelUp

@@ -1,0 +1,99 @@
+#include "windows/offline_earning_window.h"
+
+#include <cmath>
+
+#include "app/analysis_mgr.h"
+#include "app/game_views.h"
+#include "data/constants/ad_names.h"
+#include "data/constants/offline_earning_module_config.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "framework/date_util.h"
+#include "services/offline_earning_compute_svr.h"
+#include "services/offline_earning_svr.h"
+#include "services/user_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline OfflineEarning {
+
+using Config = OfflineEarningModuleConfig;
+
+void OfflineEarningWindow::OnCreate() {
+  instance = this;
+  WindowBase::OnCreate();
+  AdMgr::ShowBannerAd(BannerAdControlName::OFFLINE_EARNING);
+}
+
+void OfflineEarningWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName::OFFLINE_EARNING); }
+
+void OfflineEarningWindow::Init(AbstractOfflineEarningComputeSvr* computeSvrParam) {
+  computeSvr = computeSvrParam;
+  Refresh();
+  const bool isLacking = UserSvr::INSTANCE->GetDiamond() < costDiamondNum;
+  AnalysisMgr::SendUserBehaviorEvent(
+      "ShowOfflineEarnWindow",
+      {{"offlineHour", realEffectHour}, {"lackDiamond", isLacking ? "lack" : "enough"}});
+}
+
+void OfflineEarningWindow::Refresh() {
+  const std::int64_t offlineTotalTime = computeSvr->GetTotalOfflineTimeMs();
+  const std::int64_t maxEffectTime =
+      Config::GetOfflineMaxEffectMs(OfflineEarningSvr::INSTANCE->GetOfflineMaxEffectTimeLevel());
+  const std::int64_t realEffectTime = std::min(offlineTotalTime, maxEffectTime);
+  constexpr double HOUR_MS = 3600000;
+  realEffectHour = static_cast<int>(std::ceil(static_cast<double>(realEffectTime) / HOUR_MS));
+  costDiamondNum = realEffectHour * Config::DIAMOND_COST_PER_EFFECT_HOUR;
+
+  offlineGetCoinText->SetText("+" + computeSvr->GetOfflineEarning().GetShowString(5));
+  totalOfflineTimeDescTxt->SetText(DateUtil::ConvertMilliSecondToHourMinute(realEffectTime));
+  reachMaxEffectTipTxt->SetActive(offlineTotalTime >= maxEffectTime);
+  effectOfflineTimeDescTxt->SetNonLocalizationParam(
+      {DateUtil::ConvertMilliSecondToHourMinute(maxEffectTime)});
+  diamondBtn->SetPrice(ItemTypeEnum::DIAMOND, costDiamondNum);
+}
+
+void OfflineEarningWindow::TakeOnce() {
+  if (IsClosing()) return;
+  AnalysisMgr::SendUserBehaviorEvent("ClickOfflineEarnWinCloseBtn", {{"offlineHour", realEffectHour}});
+  Take(1);
+}
+
+void OfflineEarningWindow::TakeTwice() {
+  if (!diamondBtn->CanPay()) return WindowMgr::instance->ShowDiamondNotEnoughToast();
+  if (IsClosing()) return;
+  AnalysisMgr::SendUserBehaviorEvent("ClickOfflineEarnWinDiamondBtn", {{"offlineHour", realEffectHour}});
+  if (UserSvr::INSTANCE->ReduceDiamond(costDiamondNum)) Take(Config::DIAMOND_REWARD_MULTIPLE);
+}
+
+void OfflineEarningWindow::TakeThreeTimes() { Take(Config::AD_REWARD_MULTIPLE); }
+
+void OfflineEarningWindow::Take(int multiple) {
+  OfflineEarningSvr::INSTANCE->AcceptMultipleOfflineEarning(computeSvr, computeSvr->GetOfflineEarning(),
+                                                            multiple);
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
+  Close();
+  EffectMgr::instance->PlaySomeCoinFlyFx(0, {}, moneyIcon->Position());
+}
+
+namespace {
+
+WindowBase* OfferOfflineEarning() {
+  if (OfflineEarningWindow::CheckWindowExist()) {
+    LogInfo("OfflineEarningWindow already exist!");
+    OfflineEarningWindow::instance->Refresh();
+    return OfflineEarningWindow::instance;
+  }
+  AbstractOfflineEarningComputeSvr* untaken = OfflineEarningComputeSvrForLogin::INSTANCE;
+  if (untaken->GetOfflineEarning() <= BigNumber::ZERO) return nullptr;
+  auto* window = WindowMgr::instance->Show<OfflineEarningWindow>(1);
+  window->Init(untaken);
+  return window;
+}
+
+const bool isKnown = (gameViews.offerOfflineEarning = OfferOfflineEarning) != nullptr;
+
+}  // namespace
+
+}  // namespace Tamber::inline Scene::inline Window::inline OfflineEarning

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "kit/price_button.h"
+
+namespace Tamber::inline Service {
+class AbstractOfflineEarningComputeSvr;
+}
+
+namespace Tamber::inline Scene::inline Window::inline OfflineEarning {
+
+// Pays out what the showrooms earned while the player was away: once, twice for diamonds, or three times for
+// an advertisement.
+class OfflineEarningWindow : public WindowBase {
+ public:
+  inline static Ref<OfflineEarningWindow> instance;
+  Ref<Label> offlineGetCoinText;
+  Ref<Label> totalOfflineTimeDescTxt;
+  Ref<Object> reachMaxEffectTipTxt;
+  Ref<LocalizationText> effectOfflineTimeDescTxt;
+  Ref<PriceButton> diamondBtn;
+  Ref<Object> moneyIcon;
+  COMPONENT(OfflineEarningWindow, WindowBase, offlineGetCoinText, totalOfflineTimeDescTxt,
+            reachMaxEffectTipTxt, effectOfflineTimeDescTxt, diamondBtn, moneyIcon)
+  METHODS(OfflineEarningWindow, TakeOnce, TakeTwice, TakeThreeTimes)
+
+  static bool CheckWindowExist() { return instance; }
+  void Init(AbstractOfflineEarningComputeSvr* computeSvrParam);
+  void Refresh();  // another absence may have come on top
+
+  void OnCreate() override;
+  void OnDestroy() override;
+
+ private:
+  void TakeOnce();
+  void TakeTwice();
+  void TakeThreeTimes();  // after the advertisement
+  void Take(int multiple);
+
+  AbstractOfflineEarningComputeSvr* computeSvr = nullptr;
+  int realEffectHour = 0;  // a started hour counts as a whole one
+  int costDiamondNum = 0;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline OfflineEarning
