@@ -1,6 +1,7 @@
 #include "home/home_ctrl.h"
 
 #include "app/analysis_mgr.h"
+#include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "effects/home_places.h"
 #include "engine/platform/log.h"
@@ -43,6 +44,21 @@ void InitShare(ActionQueue::Complete complete) {
   ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig);
   AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
   complete();
+}
+
+// Goes on when the window is closed, or at once when there was nothing to show.
+void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete complete) {
+  const auto finish = [event, complete = std::move(complete)](const char* type) {
+    AnalysisMgr::SendGameLoadEvent(event, {{"type", type}});
+    complete();
+  };
+  if (!window) return finish("skip");
+  window->onWindowRemove.AddListener([finish](WindowBase*) { finish("show"); });
+}
+
+void OfferOfflineEarning(ActionQueue::Complete complete) {
+  GoOnAfter(gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr,
+            "OfflineEarnWinActionFinish", std::move(complete));
 }
 
 void CheckNetwork(ActionQueue::Complete complete) {
@@ -118,7 +134,7 @@ void HomeCtrl::NonFirstTimeInit() {
     LogError("user has not finish TutorialBeginner");
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
-  startQueue.AddActionList({InitShare, CheckNetwork, LetUserOperate});
+  startQueue.AddActionList({InitShare, OfferOfflineEarning, CheckNetwork, LetUserOperate});
   startQueue.QueueStart();
 }
 

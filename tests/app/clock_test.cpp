@@ -137,7 +137,10 @@ TEST_F(Clock, OffersWhatWasEarnedInTheBackground) {
   int offers = 0;
   gameRules.hasFinishedBeginnerTutorial = [&] { return hasFinishedTutorial; };
   gameRules.countTimeAway = [&] { return earned; };
-  gameViews.offerOfflineEarning = [&] { ++offers; };
+  gameViews.offerOfflineEarning = [&]() -> WindowBase* {
+    ++offers;
+    return nullptr;
+  };
   const auto goAway = [&] {
     clock->OnApplicationPause(true);
     clock->OnApplicationPause(false);

@@ -6,6 +6,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/tables/user_level_config.h"
 #include "effects/home_places.h"
 #include "engine/platform/log.h"
@@ -145,7 +146,9 @@ void TopUserBar::RefreshLevelUpResult() {
 
 void TopUserBar::LevelUp() {
   AnalysisMgr::SendUserBehaviorEvent("ClickLevelUpBtn");
-  if (!UserSvr::INSTANCE->UpgradeLevel()) return;
+  if (UserSvr::INSTANCE->UpgradeLevel() && gameViews.showLevelUpWindow) {
+    gameViews.showLevelUpWindow(UserSvr::INSTANCE->GetLevel());
+  }
 }
 
 void TopUserBar::OnCowClick() {
