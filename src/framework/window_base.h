@@ -71,7 +71,7 @@ class WindowBase : public Component {
   bool isRemoved_ = false;
 };
 
-// Windows that the back key closes.
+// Windows that the back key closes, other than by pressing their button named closeBtn.
 class IHasCloseBtn {
  public:
   virtual void OnCloseBtnClick() = 0;

@@ -9,6 +9,7 @@
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "engine/ui/button.h"
 #include "engine/ui/rect.h"
 #include "framework/game_obj_util.h"
 #include "framework/localization_mgr.h"
@@ -86,12 +87,16 @@ void WindowMgr::CheckAllWindowClose(WindowBase* window) {
   });
 }
 
-// The back key closes the topmost window if that has a close button, and never the game.
+// The back key closes the topmost window, and never the game: it is told to the window, or presses its button
+// named closeBtn.
 void WindowMgr::OnExitDetect() {
   if (NoWindow() || showingWindowList.empty()) return;
   WindowBase* top = showingWindowList.back();
-  auto* closable = dynamic_cast<IHasCloseBtn*>(top);
-  if (closable && !top->IsClosing()) closable->OnCloseBtnClick();
+  if (top->IsClosing()) return;
+  if (auto* closable = dynamic_cast<IHasCloseBtn*>(top)) return closable->OnCloseBtnClick();
+  Object* close = top->GetObject().Find("closeBtn");
+  auto* button = close && close->IsActive() ? close->Get<Button>() : nullptr;
+  if (button && button->interactable) button->onClick.Invoke();
 }
 
 void WindowMgr::ShowNormalToast(const std::string& msg, bool needLocation, float showTime, float appearTime,

@@ -8,7 +8,7 @@ namespace Tamber::inline Scene::inline Window::inline LevelUp {
 
 // Celebrates a new level, whose coins the player has already. On some levels an advertisement pays them four
 // times more.
-class LevelUpWindow : public WindowBase {
+class LevelUpWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<Label> newLevelNumber, moneyNumber;
   Ref<Object> doubleBtn, getBtn;
@@ -20,6 +20,9 @@ class LevelUpWindow : public WindowBase {
 
   void OnCreate() override;
   void Remove() override;
+  void OnCloseBtnClick() override {
+    if (getBtn->IsActive()) GetBtnClick();
+  }
 
  private:
   void GetBtnClick() { CloseWithCoins(3); }

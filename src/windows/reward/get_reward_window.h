@@ -33,6 +33,7 @@ class GetRewardWindow : public RewardShowWindow {
 
  protected:
   void OnShown() override;
+  void TakePlainly() override { showGetBtn ? OnClickGetBtn() : OnClickCloseBtn(); }
 
  private:
   void OnClickGetBtn() { ReceiveRewardAndClose(false); }

@@ -14,7 +14,7 @@ namespace Tamber::inline Scene::inline Window::inline Common {
 // shows the rest at once, and then the buttons appear. When the player has chosen, the rewards leave one by
 // one and fly to where they are counted. Derive from it, say in OnShown which buttons there are, and pay in
 // their handlers; the template is made with <Use template="Prefab/Window/Common/RewardShow" with="...">.
-class RewardShowWindow : public WindowBase {
+class RewardShowWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<Button> tapArea;  // all of the window
   Ref<Image> bgMask, bgLight;
@@ -26,6 +26,8 @@ class RewardShowWindow : public WindowBase {
   FIELDS_OF(RewardShowWindow, WindowBase, tapArea, bgMask, bgLight, titleText, titleStar, layout,
             rewardItemTemplate, buttonList, oneListPosition, twoListPosition, threeListPosition)
 
+  // The back key does what a tap would, and in the end takes the rewards without an advertisement.
+  void OnCloseBtnClick() override { CanChoose() ? TakePlainly() : OnClick(); }
   void AddEvent() override { tapArea->onClick.AddListener(this, &RewardShowWindow::OnClick); }
 
  protected:
@@ -33,6 +35,7 @@ class RewardShowWindow : public WindowBase {
   void StartShow(const std::vector<ItemConfig>& rewards);
   // Every reward is there; choose the buttons.
   virtual void OnShown() {}
+  virtual void TakePlainly() = 0;
   // Whether the buttons count: from the end of the show until one of them is taken.
   bool CanChoose() const { return showState == RewardShowEnum::FINISHED; }
 
