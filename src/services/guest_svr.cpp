@@ -83,12 +83,21 @@ std::shared_ptr<SmallDishGuestData> GuestSvr::CreateSmallDishGuest(int sceneId) 
   const float oldGuestRate =
       std::min(static_cast<float>(sceneId - 1) * GuestModuleConfig::SCENE_UPGRADE_RATE_CHANGE,
                GuestModuleConfig::OLD_GUEST_MAX_RATE);
-  const bool isOldGuest = oldGuestRate > 0 && RandomUtil::RandomExclude(0.0f, 1.0f) <= oldGuestRate;
-  const GuestInfoConfig* role = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(
-      isOldGuest ? GetRanOldSceneId(sceneId) : sceneId);
+  const auto draw = [&] {
+    const bool isOldGuest = oldGuestRate > 0 && RandomUtil::RandomExclude(0.0f, 1.0f) <= oldGuestRate;
+    return GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(
+        isOldGuest ? GetRanOldSceneId(sceneId) : sceneId);
+  };
+  auto& guests = data.guestSceneDataMap[sceneId];
+  const GuestInfoConfig* role = draw();
+  // Twins rarely stand behind each other in the line.
+  constexpr int MORE_DRAWS = 2;
+  for (int i = 0; i < MORE_DRAWS && role && !guests.empty() && guests.back()->roleId == role->id; ++i) {
+    role = draw();
+  }
   const auto guest = std::make_shared<SmallDishGuestData>();
   if (role) guest->roleId = role->id;
-  data.guestSceneDataMap[sceneId].push_back(guest);
+  guests.push_back(guest);
   return guest;
 }
 
