@@ -83,17 +83,14 @@ std::shared_ptr<SmallDishGuestData> GuestSvr::CreateSmallDishGuest(int sceneId) 
   const float oldGuestRate =
       std::min(static_cast<float>(sceneId - 1) * GuestModuleConfig::SCENE_UPGRADE_RATE_CHANGE,
                GuestModuleConfig::OLD_GUEST_MAX_RATE);
-  const auto draw = [&] {
-    const bool isOldGuest = oldGuestRate > 0 && RandomUtil::RandomExclude(0.0f, 1.0f) <= oldGuestRate;
-    return GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(
-        isOldGuest ? GetRanOldSceneId(sceneId) : sceneId);
-  };
+  const bool isOldGuest = oldGuestRate > 0 && RandomUtil::RandomExclude(0.0f, 1.0f) <= oldGuestRate;
+  const int homeId = isOldGuest ? GetRanOldSceneId(sceneId) : sceneId;
+  const GuestInfoConfig* role = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(homeId);
   auto& guests = data.guestSceneDataMap[sceneId];
-  const GuestInfoConfig* role = draw();
-  // Twins rarely stand behind each other in the line.
-  constexpr int MORE_DRAWS = 2;
-  for (int i = 0; i < MORE_DRAWS && role && !guests.empty() && guests.back()->roleId == role->id; ++i) {
-    role = draw();
+  // No twins behind each other: the neighbour comes instead.
+  if (role && !guests.empty() && guests.back()->roleId == role->id) {
+    const auto& all = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(homeId);
+    role = role == &all.back() ? &all.front() : role + 1;
   }
   const auto guest = std::make_shared<SmallDishGuestData>();
   if (role) guest->roleId = role->id;

@@ -36,6 +36,9 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
   sceneIdx = sceneId;
   if (word.empty()) return Remove();
   GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
+  std::erase(shown, this);
+  shown.push_back(this);
+  rise = 0;
   angryPart->SetActive(angry);
   normalPart->SetActive(!angry);
   if (angry) ScaleAni();
@@ -74,6 +77,30 @@ void GuestWordBubbleItem::StayInSight() {
   }
 }
 
+Box GuestWordBubbleItem::GetPlace() const {
+  constexpr float PIXELS_PER_UNIT = 100;
+  const Rect& body = *(angryPart->IsActive() ? angryWordBody : wordBody)->GetRect();
+  const Vec2 speaker = Vec2(GetObject().Position()) * PIXELS_PER_UNIT, size = body.GetSize();
+  return {speaker.x + body.GetAnchoredPosition().x - size.x / 2, speaker.y, size.x, size.y};
+}
+
+// Who speaks later speaks above the others, so that all can be read.
+void GuestWordBubbleItem::RiseAboveOthers() {
+  constexpr float GAP = 18, HIGHEST = 160, PART_PER_FRAME = 0.2f, OVER_HEAD = 1.5f, UNITS_PER_PIXEL = 0.01f;
+  const Box mine = GetPlace();
+  float aim = 0;
+  for (const GuestWordBubbleItem* other : shown) {
+    if (other == this) break;
+    const Box theirs = other->GetPlace();
+    const float bottom = theirs.y + other->rise, top = bottom + theirs.height + GAP;
+    const bool isBeside = mine.x + mine.width < theirs.x || theirs.x + theirs.width < mine.x;
+    const bool isApart = mine.y + aim >= top || mine.y + aim + mine.height + GAP <= bottom;
+    if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
+  }
+  rise += (aim - rise) * PART_PER_FRAME;
+  canvas->GetObject().SetLocalPosition({0, OVER_HEAD + rise * UNITS_PER_PIXEL});
+}
+
 void GuestWordBubbleItem::ScaleAni() {
   scaleTweener =
       tween::Scale(&GetObject(), 1.1f, 1)->SetDelay(0.3f)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
@@ -82,6 +109,7 @@ void GuestWordBubbleItem::ScaleAni() {
 void GuestWordBubbleItem::Remove() {
   if (!std::exchange(hadUsed, false)) return;
   removeCor.Stop();
+  std::erase(shown, this);
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.RemoveListeners(this);
   onBubbleRemove.Invoke();
   onBubbleRemove.RemoveAllListeners();

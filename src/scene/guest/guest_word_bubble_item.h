@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/time/tween.h"
 #include "engine/types/multicast_event.h"
 #include "engine/ui/canvas.h"
@@ -11,10 +13,11 @@ namespace Tamber::inline Scene {
 // What somebody says, over his head, for a few seconds.
 class GuestWordBubbleItem : public Component {
  public:
+  Ref<Canvas> canvas;
   Ref<Object> normalPart, angryPart;
   Ref<Object> wordBody, angryWordBody;  // what may move aside; the tail stays over his head
   Ref<Label> wordText, angryWordText;
-  COMPONENT(GuestWordBubbleItem, Component, normalPart, angryPart, wordBody, angryWordBody, wordText,
+  COMPONENT(GuestWordBubbleItem, Component, canvas, normalPart, angryPart, wordBody, angryWordBody, wordText,
             angryWordText)
 
   MulticastEvent<> onBubbleRemove;  // told once
@@ -22,10 +25,19 @@ class GuestWordBubbleItem : public Component {
   // The word is a language key, in which {0} stands for a car of the showroom.
   void Init(int sceneId, const std::string& theWord, bool angry);
   void Remove();
-  void OnFrame() override { StayInSight(); }
+  void OnFrame() override {
+    StayInSight();
+    RiseAboveOthers();
+  }
+  void OnDestroy() override { std::erase(shown, this); }
 
  private:
   void StayInSight();
+  void RiseAboveOthers();
+  Box GetPlace() const;  // without the rise, in design pixels of the world
+
+  static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
+  float rise = 0;
   void RefreshUI();
   void ScaleAni();
 
