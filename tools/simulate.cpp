@@ -10,7 +10,6 @@
 #include <optional>
 #include <span>
 
-#include "engine/time/random.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "simulation/live/live_player.h"
@@ -76,7 +75,6 @@ void PrintShowrooms(const SimulatedPlayer& player) {
 }
 
 void PrintLife(int days, bool watchesAdvertisements) {
-  dice.Seed(1);
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
   LivePlayer player(game);
   player.watchesAdvertisements = watchesAdvertisements;
@@ -103,7 +101,6 @@ void SaveNewPlayer(const std::filesystem::path& folder) {
 }
 
 void SaveDays(int days, const std::function<void(int day, HeadlessGame& game)>& save) {
-  dice.Seed(1);
   HeadlessGame game(DaysAgo(days, 8));
   SimulatedPlayer player(game);
   for (int day = 1; day <= days; ++day) {

@@ -9,6 +9,8 @@
 #include "data/constants/user_module_config.h"
 #include "data/tables/main_config_accessor.h"
 #include "engine/platform/application.h"
+#include "engine/time/game_time.h"
+#include "engine/time/random.h"
 #include "engine/time/wall_clock.h"
 #include "services/main_svr.h"
 
@@ -18,6 +20,8 @@ HeadlessGame::HeadlessGame(const DateTime& localTime) : dataFolderBefore_(applic
   std::string name = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
   folder_ = mkdtemp(name.data());
   application.dataFolder = folder_;
+  dice.Seed(1);
+  gameTime = {};
   wallClock.SetUtc(DateUtil::GetUtcMillisecond(DateUtil::GetMillisecondByDateTime(localTime)));
   Start();
 }

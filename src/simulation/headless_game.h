@@ -11,7 +11,7 @@ namespace Tamber::inline Simulation {
 
 // The game without its pictures, for tests, measurements and balancing: the shipped tables, the services, the
 // game clock and a saved game in a folder of its own. The time of day moves with the game's time, and not
-// otherwise. One at a time.
+// otherwise, and so does chance: the same steps always lead to the same end. One at a time.
 class HeadlessGame {
  public:
   // A new player's first start, at that local time.

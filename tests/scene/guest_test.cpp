@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "app/events/showroom_events.h"
-#include "engine/time/random.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest_ad_bubble.h"
@@ -67,7 +66,6 @@ class OneGuest : public testing::Test {
   }
 
   const bool isQuiet = HeadlessGame::isQuiet = true;
-  const int seed = (dice.Seed(1), 1);
   HeadlessGame game;
   LiveShowrooms showrooms{game};
   StoreSceneFacade* room = nullptr;

@@ -50,7 +50,6 @@ class LiveHour : public testing::Test {
   }
 
   const bool isQuiet = HeadlessGame::isQuiet = true;
-  const int seed = (dice.Seed(1), 1);
   HeadlessGame game;
   LiveShowrooms showrooms{game};
 };
@@ -86,6 +85,23 @@ TEST_F(LiveHour, IsBuiltAgainAtAnyMoment) {
   }
   showrooms.LookAt(1);
   CloseAndCheck();
+}
+
+// Else no measurement could be trusted, and a rare fault never found again.
+TEST(LiveHours, AreAllTheSame) {
+  HeadlessGame::isQuiet = true;
+  const auto play = [] {
+    HeadlessGame game;
+    LiveShowrooms showrooms(game);
+    showrooms.LookAt(1);
+    const Ledger ledger;
+    showrooms.TakePart(300);
+    return ledger.lines;
+  };
+  const auto first = play();
+  EXPECT_GT(first.size(), 50u);
+  EXPECT_EQ(first, play());
+  HeadlessGame::isQuiet = false;
 }
 
 }  // namespace

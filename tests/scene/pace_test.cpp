@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "engine/time/random.h"
 #include "services/store_scene_svr.h"
 #include "simulation/live/live_player.h"
 
@@ -32,7 +31,6 @@ TEST_F(Pace, TheFirstHourIsFullAndEndsByItself) {
 
 TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
   for (const bool watchesAdvertisements : {false, true}) {
-    dice.Seed(1);
     HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
     LivePlayer player(game);
     player.watchesAdvertisements = watchesAdvertisements;

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/events/showroom_events.h"
-#include "engine/time/random.h"
 #include "scene/guest/guest.h"
 #include "services/car_svr.h"
 #include "services/store_scene_earning_svr.h"
@@ -49,7 +48,6 @@ double EarningOfOthers(const StoreSceneMgr& column) {
 }
 
 double MeasureLive(int sceneId, double share, double seconds, bool takesPart) {
-  dice.Seed(1);
   HeadlessGame game;
   Furnish(sceneId, share);
   LiveShowrooms showrooms(game);
