@@ -1,5 +1,7 @@
 #include "data/constants/application_module_config.h"
 #include "devtools/console.h"
+#include "engine/drawing/screen.h"
+#include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
 #include "engine/program/program.h"
 #include "services/main_svr.h"
@@ -14,6 +16,7 @@ int main(int argc, char** argv) {
     MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
   }
   const int status = engine::RunProgram(options, "把车卖上天", [] {
+    if (const engine::Sprite* icon = engine::FindSprite("drawings/icon")) engine::screen.SetIcon(*icon);
     if (Tamber::ApplicationModuleConfig::IsForDevelopers()) Quillon::Console::GetInstance()->Init();
     MainManager::GoInit();
   });

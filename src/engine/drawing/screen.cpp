@@ -105,6 +105,21 @@ void Screen::SetTitle(const std::string& title) {
   if (device_ && device_->window) SDL_SetWindowTitle(device_->window, title.c_str());
 }
 
+void Screen::SetIcon(const Sprite& icon) {
+  if (!device_ || !device_->window) return;
+  const Pixels& picture = icon.GetPixels(1);
+  SDL_Surface* surface =
+      SDL_CreateRGBSurfaceWithFormat(0, picture.Width(), picture.Height(), 32, SDL_PIXELFORMAT_ARGB8888);
+  if (!surface) return;
+  for (int y = 0; y < picture.Height(); ++y) {
+    auto* row =
+        reinterpret_cast<std::uint32_t*>(static_cast<std::byte*>(surface->pixels) + y * surface->pitch);
+    std::copy_n(picture.At(0, y), picture.Width(), row);
+  }
+  SDL_SetWindowIcon(device_->window, surface);
+  SDL_FreeSurface(surface);
+}
+
 void Screen::Close() { device_.reset(); }
 
 void Screen::SetSize(int newWidth, int newHeight) {

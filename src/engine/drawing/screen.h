@@ -9,6 +9,8 @@
 
 namespace engine {
 
+class Sprite;
+
 // What the player looks at: the picture in a window, or for runs without a display only the picture. It is
 // never wider than the design; a wider window has bars at its sides.
 class Screen {
@@ -29,6 +31,7 @@ class Screen {
   std::string Open(const std::string& title, int wantedWidth, int wantedHeight, bool isHeadless);
   void Close();
   void SetTitle(const std::string& title);
+  void SetIcon(const Sprite& icon);
 
   // Called when the display has gone away, at a logout, say. The program ends right after it.
   std::function<void()> onLost;

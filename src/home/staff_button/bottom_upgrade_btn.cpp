@@ -4,6 +4,7 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "effects/effect_mgr.h"
 #include "effects/home_places.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
@@ -86,8 +87,12 @@ void BottomUpgradeBtn::OnUpgradeBtnClick() {
   if (!dataHolder->OnClick()) return;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::ATTRIBUTE_UPGRADE, AudioMgr::DEFAULT_VOLUME);
   UpdateData();
-  if (isUnlockStep) WindowMgr::instance->ShowTipsToast(unlockText, true, 0.7f);
-  CelebrateLevel();
+  if (isUnlockStep) {
+    WindowMgr::instance->ShowTipsToast(unlockText, true, 0.7f);
+    EffectMgr::instance->PlayBottomBtnClickYellowEffect(GetObject().Position());
+  } else {
+    CelebrateLevel();
+  }
 }
 
 void BottomUpgradeBtn::CelebrateLevel() {
