@@ -15,6 +15,9 @@ int main(int argc, char** argv) {
   if (!options.language.empty()) {
     MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
   }
+  if (options.isForDeveloper) {
+    Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT = Tamber::EnvironmentEnum::DEV;
+  }
   const int status = engine::RunProgram(options, "把车卖上天", [] {
     if (const engine::Sprite* icon = engine::FindSprite("drawings/icon")) engine::screen.SetIcon(*icon);
     if (Tamber::ApplicationModuleConfig::IsForDevelopers()) Quillon::Console::GetInstance()->Init();

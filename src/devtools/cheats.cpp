@@ -1,9 +1,40 @@
-// Shortcuts for play scripts: what would take a player days is a line there.
-//   cheat coins 5000
+#include "devtools/cheats.h"
+
+#include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "data/constants/store_scene_module_config.h"
+#include "data/tables/car_model_config.h"
+#include "devtools/cheat_button.h"
+#include "devtools/cheat_menu.h"
+#include "devtools/console.h"
+#include "effects/effect_mgr.h"
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
+#include "framework/random_util.h"
+#include "home/hot_sell/hot_sell_mgr.h"
+#include "home/praise/praise_mgr.h"
+#include "scene/guest/guest_talk_mgr.h"
+#include "scene/sequence/fever_effects.h"
+#include "scene/store_scene_mgr.h"
+#include "services/activity_sign_in_svr.h"
+#include "services/ad_control_svr.h"
+#include "services/ad_people_svr.h"
+#include "services/ad_platform_svr.h"
+#include "services/bank_svr.h"
+#include "services/buff_svr.h"
+#include "services/car_model_svr.h"
+#include "services/guest_svr.h"
+#include "services/hot_sell_svr.h"
+#include "services/mall_svr.h"
+#include "services/novice_gift_svr.h"
+#include "services/praise_svr.h"
+#include "services/reputation_svr.h"
+#include "services/sign_in_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/tutorial_svr.h"
 #include "services/user_svr.h"
+#include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
 
@@ -13,36 +44,182 @@ namespace {
 
 using Text = const std::string&;
 
-const bool areKnown = [] {
-  auto& cheats = PlayScript::cheats;
-  cheats["coins"] = [](Text number) {
-    UserSvr::INSTANCE->IncreaseCoin(BigNumber(number), CoinIncreaseReasonEnum::UNKNOWN, false);
-  };
-  cheats["diamonds"] = [](Text number) { UserSvr::INSTANCE->IncreaseDiamond(std::stoi(number)); };
-  cheats["level"] = [](Text number) { UserSvr::INSTANCE->CheatQuickUpgradeLevel(std::stoi(number)); };
-  // Something costs so much more than the player has.
-  cheats["short_of_coins"] = [](Text number) {
-    WindowMgr::instance->ShowCoinNotEnoughToast(UserSvr::INSTANCE->GetCoin() + BigNumber(number));
-  };
-  cheats["level_up"] = [](Text level) { gameViews.showLevelUpWindow(std::stoi(level)); };
-  // Shows rewards and pays them, with an advertisement for twice as much: "COIN 0 500; DIAMOND 0 30;
-  // CAR_MODEL 1 3".
-  cheats["reward"] = [](Text list) {
-    std::vector<ItemConfig> rewards;
-    for (std::string_view item : Split(list, ';')) {
-      const auto words = Split(item, ' ');
-      ItemConfig reward;
-      SetFromText(TypeOf<ItemTypeEnum>(), &reward.type, words.at(0));
-      reward.id = std::stoi(std::string(words.at(1)));
-      reward.number = BigNumber(std::string(words.at(2)));
-      rewards.push_back(reward);
-    }
-    WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithGetAndAdBtn(rewards, "RacingContestMultiReward",
-                                                                       "RacingContestMultiReward", true);
-  };
+// ---- What takes more than a call ----
+
+void Open(const std::string& window) { WindowMgr::instance->Show(window, 1); }
+
+void Turn(Ref<Object> CheatMenu::*part) {
+  Object* object = CheatMenu::instance ? (CheatMenu::instance->*part).Get() : nullptr;
+  if (object) object->SetActive(!object->IsActive());
+}
+
+Vec2 SomewhereInTheShowroom() {
+  const auto showroom = static_cast<float>(StoreSceneMgr::instance->GetCurSceneStayId() - 1);
+  const auto x = static_cast<float>(RandomUtil::RandomInclude(-2, 2));
+  const auto y = static_cast<float>(RandomUtil::RandomInclude(-3, 3));
+  return {x, showroom * StoreSceneModuleConfig::SCENE_BG_HEIGHT + y};
+}
+
+void ChangeReputation(int change) {
+  ReputationSvr::INSTANCE->CheatChangeReputationValue(change);
+  EffectMgr::instance->PlayReputationFlyToHomeReputationBarAnimInWindow(change, {0, 0});
+}
+
+void ShowNextDecoration() {
+  static std::size_t next = 0;
+  const auto& parts = TypeOf<SceneDecoratePartEnum>().members;
+  const auto part = static_cast<SceneDecoratePartEnum>(parts[next++ % parts.size()].number);
+  GuestEventHolder::ON_NEW_SCENE_DECORATE_PART_UNLOCK.Invoke(StoreSceneMgr::instance->GetCurSceneStayId(),
+                                                             part);
+}
+
+void Share() {
+  const auto say = [](const std::string& result) { WindowMgr::instance->ShowNormalToast(result); };
+  ShareMgr::ShareDefault(
+      "CheatTestShare", [say] { say("分享成功"); }, [say](Text error) { say("分享失败" + error); },
+      [say] { say("取消分享"); }, {0, 0});
+}
+
+// "COIN 0 500; DIAMOND 0 30; CAR_MODEL 1201 3"
+std::vector<ItemConfig> ReadRewards(Text list) {
+  std::vector<ItemConfig> rewards;
+  for (std::string_view item : Split(list, ';')) {
+    const auto words = Split(item, ' ');
+    ItemConfig reward;
+    SetFromText(TypeOf<ItemTypeEnum>(), &reward.type, words.at(0));
+    reward.id = std::stoi(std::string(words.at(1)));
+    reward.number = BigNumber(std::string(words.at(2)));
+    rewards.push_back(reward);
+  }
+  return rewards;
+}
+
+// ---- All cheats ----
+
+const std::vector<Cheat> CHEATS = {
+    // Money, levels, time
+    {"itemButton", "加钱", [](Text) { Turn(&CheatMenu::itemMenu); }},
+    {"coins", "",
+     [](Text number) {
+       UserSvr::INSTANCE->IncreaseCoin(BigNumber(number), CoinIncreaseReasonEnum::CHEAT, false);
+     }},
+    {"diamonds", "", [](Text number) { UserSvr::INSTANCE->IncreaseDiamond(std::stoi(number)); }},
+    // Something costs so much more than the player has.
+    {"short_of_coins", "",
+     [](Text number) {
+       WindowMgr::instance->ShowCoinNotEnoughToast(UserSvr::INSTANCE->GetCoin() + BigNumber(number));
+     }},
+    // Shows rewards and pays them, with an advertisement for twice as much.
+    {"reward", "",
+     [](Text list) {
+       WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithGetAndAdBtn(
+           ReadRewards(list), "RacingContestMultiReward", "RacingContestMultiReward", true);
+     }},
+    {"quickUpgradeLevelButton", "升五级",
+     [](Text) {
+       UserSvr::INSTANCE->CheatQuickUpgradeLevel(CheatMenu::QUICK_UPGRADE_LEVEL_NUM_ONCE);
+       gameViews.showLevelUpWindow(UserSvr::INSTANCE->GetLevel());
+     }},
+    {"level", "", [](Text number) { UserSvr::INSTANCE->CheatQuickUpgradeLevel(std::stoi(number)); }},
+    {"level_up", "", [](Text level) { gameViews.showLevelUpWindow(std::stoi(level)); }},
+    {"timeScaleButton", "时间快慢", [](Text) { Turn(&CheatMenu::timeScaleMenu); }},
+
+    // Showrooms
+    {"sceneUnlockButton", "场景解锁",
+     [](Text) { StoreSceneSvr::INSTANCE->unlockSceneForFree = !StoreSceneSvr::INSTANCE->unlockSceneForFree; },
+     [] { return StoreSceneSvr::INSTANCE->unlockSceneForFree; }},
+    {"testDecorateUnlockButton", "下一个装饰", [](Text) { ShowNextDecoration(); }},
+    {"starButton", "热卖星星", [](Text) { HotSellMgr::instance->CreateStarAtPos(SomewhereInTheShowroom()); }},
+    {"hotSellButton", "星星加满", [](Text) { HotSellSvr::INSTANCE->CheatSetStarFull(); }},
+    {"praiseButton", "好评",
+     [](Text) {
+       const Vec2 place = SomewhereInTheShowroom();
+       PraiseMgr::instance->CreatePraiseAtPos(place);
+       FeverEffects::ShowStarExplosion(place);
+     }},
+    {"praiseFullButton", "好评加满", [](Text) { PraiseSvr::INSTANCE->FillPraiseNum(); }},
+    {"resetPraiseButton", "好评盒重置", [](Text) { PraiseSvr::INSTANCE->ResetOpenBoxNum(); }},
+    {"addReputationButton", "声望 +5", [](Text) { ChangeReputation(5); }},
+    {"reduceReputationButton", "声望 -5", [](Text) { ChangeReputation(-5); }},
+    {"buffClearButton", "清除加成", [](Text) { BuffSvr::INSTANCE->ClearAllBuff(); }},
+
+    // Guests
+    {"guestTalkButton", "客人聊天", [](Text) { GuestTalkMgr::instance->TalkCdFinished(); }},
+    {"resetCountDownKingTodayServeNumButton", "大胃王次数重置",
+     [](Text) { GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat(); }},
+    {"resetAdPeopleButton", "广告商重置", [](Text) { AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople(); }},
+
+    // Car models
+    {"addStaticCarModelButton", "加一个车模",
+     [](Text) {
+       CarModelSvr& models = *CarModelSvr::INSTANCE;
+       models.AddCarModelNumber(models.RandomCarModelForCheat(), 1, true);
+     }},
+    {"addRandomCarModelButton", "随机车模",
+     [](Text) {
+       const auto& models = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig();
+       CarModelSvr::INSTANCE->AddCarModelNumber(RandomUtil::RandomElement(models).id, 1, true);
+     }},
+    {"carModelTutorialResetButton", "车模引导重置",
+     [](Text) { TutorialSvr::INSTANCE->UnFinishHardTutorial(HardTutorialTypeEnum::CAR_MODEL); }},
+
+    // Every day
+    {"resetSignInButton", "七日签到",
+     [](Text) {
+       if (SignInSvr::INSTANCE->ResetSignInState()) Open("SevenSignInRewardWindow");
+     },
+     nullptr, "", "SevenSignInRewardWindow"},
+    {"activitySignIn", "活动签到",
+     [](Text) {
+       ActivitySignInSvr::INSTANCE->ResetSignInState();
+       Open("ActivitySignInWindow");
+     },
+     nullptr, "", "ActivitySignInWindow"},
+    {"resetBankButton", "银行重置", [](Text) { BankSvr::INSTANCE->ResetDailySceneProfitEarningBuyCount(); }},
+    {"noviceGiftButton", "新手礼包", [](Text) { NoviceGiftSvr::INSTANCE->StartRestTime(); }},
+
+    // Advertisements
+    {"mockAdButton", "快速看广告",
+     [](Text) {
+       if (CheatMenu::instance) CheatMenu::instance->mockAd = !CheatMenu::instance->mockAd;
+     },
+     [] { return gameViews.isMockAdOn(); }},
+    {"adNotLimitButton", "广告不限次",
+     [](Text) {
+       AdControlSvr::INSTANCE->CheatSetRewardAdNotLimit();
+       AdControlEventHolder::AD_REWARD_COUNT_CHANGE.Invoke();
+     },
+     [] { return AdControlSvr::INSTANCE->notLimitWatchRewardAd(); }},
+    {"addAdCountButton", "广告次数 +5", [](Text) { AdPlatformSvr::INSTANCE->CheatAddAdCount(5); }},
+    {"vipStateButton", "VIP", [](Text) { MallSvr::INSTANCE->CheatVipStateSwitch(); },
+     [] { return MallSvr::INSTANCE->cheatVip; }},
+    {"vipClearButton", "清除 VIP", [](Text) { MallSvr::INSTANCE->CheatClearVip(); }},
+    {"testShareButton", "分享", [](Text) { Share(); }},
+
+    // The program
+    {"window", "", Open},  // by the name of its class
+    {"showFinishGameButton", "通关", [](Text) { Open("FinishGameWindow"); }, nullptr, "", "FinishGameWindow"},
+    {"consoleButton", "日志",
+     [](Text) {
+       Console& console = *Console::GetInstance();
+       console.IsShown() ? console.DisableShowUi() : console.EnableShowUi();
+     },
+     [] { return Console::GetInstance()->IsShown(); }},
+    {"hideCheatButtonButton", "隐藏后门",
+     [](Text) {
+       CheatButton& button = *CheatButton::instance;
+       button.IsHidden() ? button.Show() : button.Hide();
+     },
+     [] { return CheatButton::instance && CheatButton::instance->IsHidden(); }, "显示后门"},
+};
+
+const bool areInScripts = [] {
+  for (const Cheat& cheat : CHEATS) PlayScript::cheats[cheat.name] = cheat.run;
   return true;
 }();
 
 }  // namespace
+
+const std::vector<Cheat>& GetCheats() { return CHEATS; }
 
 }  // namespace Tamber::inline Manager::inline DebugMgr

@@ -31,6 +31,7 @@ class Console : public ComponentSingleton<Console> {
   void Init();  // from then on it listens to the log
   void EnableShowUi();
   void DisableShowUi();
+  bool IsShown() const { return canvas_; }
   void HandleLog(LogType type, const std::string& message, const std::string& stackTrace);
 
   std::vector<ConsoleMessage> messageList;  // oldest first

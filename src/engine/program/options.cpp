@@ -57,6 +57,7 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
         const char* end = strptime(text.c_str(), "%Y-%m-%dT%H:%M:%S", &time);
         return end && !*end ? "" : "a time looks like 2026-03-01T08:00:00";
       });
+  app.add_flag("--developer", options.isForDeveloper, "With the developers' menu on the home screen");
   app.add_option("--seed", options.seed, "Number that all chance follows from")->type_name("N");
   try {
     app.parse(argc, argv);

@@ -14,6 +14,7 @@ struct Options {
   std::string language;       // "" as saved or as the system says
   std::string scene;          // "" for the game's own first one
   bool isHeadless = false;
+  bool isForDeveloper = false;
   std::filesystem::path playFile;
   std::string clock;  // local date and time to start at
   std::optional<std::uint32_t> seed;

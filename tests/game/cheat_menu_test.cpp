@@ -1,0 +1,83 @@
+#include <gtest/gtest.h>
+
+#include "data/constants/application_module_config.h"
+#include "devtools/cheat_menu.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+#include "engine/platform/log.h"
+#include "services/main_svr.h"
+#include "services/user_svr.h"
+#include "support/temporary_folder.h"
+
+namespace Tamber {
+namespace {
+
+class CheatMenuTest : public testing::Test {
+ protected:
+  ~CheatMenuTest() override {
+    world.ApplicationQuit();
+    MainSvr::Reset();
+    application = {};
+    ApplicationModuleConfig::CUR_ENVIRONMENT = usual;
+  }
+
+  void StartIn(EnvironmentEnum environment) {
+    application.dataFolder = folder.path;
+    ApplicationModuleConfig::CUR_ENVIRONMENT = environment;
+    world.LoadScene("Home");
+    Run(120);
+  }
+  void Run(int frames) {
+    for (int i = 0; i < frames; ++i) world.Frame(1.0 / 60);
+  }
+
+  const EnvironmentEnum usual = ApplicationModuleConfig::CUR_ENVIRONMENT;
+  TemporaryFolder folder;
+  World world;
+};
+
+TEST_F(CheatMenuTest, IsNotForPlayers) {
+  StartIn(EnvironmentEnum::PROD);
+  EnableLog(true);
+  EXPECT_FALSE(CheatMenu::instance);
+}
+
+TEST_F(CheatMenuTest, EveryButtonWorks) {
+  StartIn(EnvironmentEnum::DEV);
+  CheatMenu& menu = *CheatMenu::instance;
+  menu.CheatMenuShow();
+  int count = 0;
+  for (Button* button : menu.cheatMenu->Find("buttons")->AllBelow<Button>()) {
+    std::vector<std::string> faults;
+    const LogSink sink([&](LogType type, const std::string& line, const std::string&) {
+      if (type != LogType::LOG) faults.push_back(line);
+    });
+    button->onClick.Invoke();
+    Run(10);
+    EXPECT_EQ(faults, std::vector<std::string>{}) << button->GetObject().name;
+    ++count;
+  }
+  EXPECT_GT(count, 25);
+}
+
+TEST_F(CheatMenuTest, GivesMoneyOfTheChosenKinds) {
+  StartIn(EnvironmentEnum::DEV);
+  CheatMenu& menu = *CheatMenu::instance;
+  const UserSvr& user = *UserSvr::INSTANCE;
+  const BigNumber coins = user.GetCoin(), exp = user.GetExp();
+  const std::int64_t diamonds = user.GetDiamond();
+  menu.coinToggle->Set(false);
+  menu.diamondToggle->Set(true);
+  menu.AddItem1bb();
+  EXPECT_EQ(user.GetDiamond(), diamonds + 100000);
+  EXPECT_TRUE(user.GetCoin() == coins && user.GetExp() == exp);
+
+  menu.diamondToggle->Set(false);
+  menu.coinToggle->Set(true);
+  menu.itemRateSlider->Set(3);
+  menu.AddItemByRate();
+  EXPECT_TRUE(user.GetCoin() == coins * BigNumber(4)) << user.GetCoin().ToString();
+}
+
+}  // namespace
+}  // namespace Tamber
