@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window::inline NoviceGift {
+
+// A gift for newcomers, for one advertisement: coins, diamonds and a car model that others save up for. Who
+// hesitates too long never sees it again.
+class NoviceGiftWindow : public WindowBase {
+ public:
+  Ref<Label> coinNumber;
+  Ref<LocalizationText> restTime;
+  COMPONENT(NoviceGiftWindow, WindowBase, coinNumber, restTime)
+  METHODS(NoviceGiftWindow, Receive)
+
+  void AddEvent() override;
+  void OnStart() override;
+
+ private:
+  void RefreshTime();
+  void Receive();  // the advertisement was watched
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline NoviceGift
