@@ -232,7 +232,14 @@ bool Screen::SavePicture(const std::filesystem::path& file) {
     FinishErrands();
   }
   device_->Paint();
-  return device_->painter->GetPicture().SavePng(file);
+  // As the window shows it: without opacity. Where light falls, a pixel may be brighter than that allows.
+  const Pixels& seen = device_->painter->GetPicture();
+  Pixels picture(seen.Width(), seen.Height());
+  for (int y = 0; y < seen.Height(); ++y) {
+    std::transform(seen.At(0, y), seen.At(0, y) + seen.Width(), picture.At(0, y),
+                   [](std::uint32_t pixel) { return pixel | 0xff000000; });
+  }
+  return picture.SavePng(file);
 }
 
 }  // namespace engine

@@ -48,7 +48,8 @@ float Particles::Between(Vec2 range) {
 
 // On an object of the user interface, whose units are design pixels already, it looks as in the world.
 Affine Particles::ToWorld(const Object& object) const {
-  const float unit = GetObject().GetRect() ? 1 : 0.01f;
+  const Object* parent = GetObject().GetParent();
+  const float unit = GetObject().GetRect() || (parent && parent->GetRect()) ? 1 : 0.01f;
   return object.ToWorld() * Affine{unit, 0, 0, unit, 0, 0};
 }
 

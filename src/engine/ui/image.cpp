@@ -35,6 +35,12 @@ Box Image::ShownBox() const {
 
 void Image::OnDraw(Brush& brush) {
   if (color.a <= 0) return;
+  Brush own = brush;
+  if (glows) own.blend = Blend::ADD;
+  DrawPicture(own);
+}
+
+void Image::DrawPicture(Brush& brush) const {
   const Box box = ShownBox();
   if (!sprite_) {
     if (sprite.empty()) brush.Fill(GetObject().ToWorld(), box, color);

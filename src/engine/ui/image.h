@@ -22,7 +22,8 @@ class Image : public Graphic {
   float fillAmount = 1;
   Box border;               // left, bottom, right, top: these parts of the picture are not stretched
   bool keepAspect = false;  // shrinks the picture to fit rather than distorting it
-  COMPONENT(Image, Graphic, sprite, fill, fillAmount, border, keepAspect)
+  bool glows = false;       // brightens what is behind it
+  COMPONENT(Image, Graphic, sprite, fill, fillAmount, border, keepAspect, glows)
 
   Sprite* GetSprite() const { return sprite_; }
   void SetSprite(Sprite* shown);
@@ -35,6 +36,7 @@ class Image : public Graphic {
 
  private:
   Box ShownBox() const;
+  void DrawPicture(Brush& brush) const;
   void DrawFilled(Brush& brush, const Box& box) const;
 
   Sprite* sprite_ = nullptr;
