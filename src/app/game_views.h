@@ -21,7 +21,10 @@ struct GameViews {
   // In a window, or adds it to the one that is open; null when there is nothing to take.
   std::function<WindowBase*()> offerOfflineEarning;
   std::function<void(int level)> showLevelUpWindow;  // that the player has just reached
-  std::function<void()> showActivitySignInWindow;    // as soon as nothing else is on screen
+  std::function<WindowBase*(const BigNumber& earning)> showHotSellDetailWindow;  // what a fever has brought
+  // What a rocket brings back; null when none is due.
+  std::function<WindowBase*()> offerRocketLaunchReward;
+  std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
   std::function<void(const BigNumber& totalNeedCoin)> showCoinNotEnoughWindow;
   std::function<void()> useBankBtn, useDoubleEarningBtn;  // the buttons of the menus, pressed from elsewhere
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;

@@ -12,6 +12,7 @@
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
 #include "framework/random_util.h"
+#include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/praise/praise_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
@@ -24,6 +25,7 @@
 #include "services/bank_svr.h"
 #include "services/buff_svr.h"
 #include "services/car_model_svr.h"
+#include "services/car_svr.h"
 #include "services/guest_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/mall_svr.h"
@@ -94,6 +96,17 @@ std::vector<ItemConfig> ReadRewards(Text list) {
   return rewards;
 }
 
+// Opens the showrooms up to this one.
+void OpenShowrooms(Text number) {
+  const int aim = std::stoi(number);
+  const bool usual = std::exchange(StoreSceneSvr::INSTANCE->unlockSceneForFree, true);
+  for (int id = 2; id <= aim; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = usual;
+  HomeCameraMgr::instance->GoToStoreScene(aim, 0);
+}
+
+constexpr int ROCKET = 34;
+
 // ---- All cheats ----
 
 const std::vector<Cheat> CHEATS = {
@@ -128,6 +141,12 @@ const std::vector<Cheat> CHEATS = {
     {"sceneUnlockButton", "场景解锁",
      [](Text) { StoreSceneSvr::INSTANCE->unlockSceneForFree = !StoreSceneSvr::INSTANCE->unlockSceneForFree; },
      [] { return StoreSceneSvr::INSTANCE->unlockSceneForFree; }},
+    {"showroom", "", OpenShowrooms},
+    {"rocket_levels", "",
+     [](Text number) {
+       for (int i = std::stoi(number); i > 0; --i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
+     }},
+    {"launch", "", [](Text) { CarSvr::INSTANCE->LaunchRocket(ROCKET); }},
     {"testDecorateUnlockButton", "下一个装饰", [](Text) { ShowNextDecoration(); }},
     {"starButton", "热卖星星", [](Text) { HotSellMgr::instance->CreateStarAtPos(SomewhereInTheShowroom()); }},
     {"hotSellButton", "星星加满", [](Text) { HotSellSvr::INSTANCE->CheatSetStarFull(); }},

@@ -1,13 +1,18 @@
 #include <gtest/gtest.h>
 
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "engine/program/play_script.h"
+#include "engine/ui/button.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/hot_sell/hot_sell_star_item.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
+#include "services/user_svr.h"
 #include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
 #include "support/temporary_folder.h"
 
 namespace Tamber {
@@ -24,11 +29,13 @@ class Fever : public testing::Test {
     world.ApplicationQuit();
     MainSvr::Reset();
     application = {};
+    gameViews.isMockAdOn = [] { return false; };
   }
 
   void Run(double seconds) {
     for (double time = 0; time < seconds; time += 1.0 / 60) world.Frame(1.0 / 60);
   }
+  static void Tap(const char* button) { FindVisible(button)->Get<Button>()->OnTouchClick({}); }
   static int CountStars() { return ObjectMgr::instance->GetUsedCount<HotSellStarItem>(); }
 
   TemporaryFolder folder;
@@ -57,32 +64,46 @@ TEST_F(Fever, StarsAreGoneAfterTenSeconds) {
   EXPECT_EQ(HotSellSvr::INSTANCE->data.curStar, 0);
 }
 
-TEST_F(Fever, LastsHalfAMinuteAndShowsWhatItEarned) {
+TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
   HotSellMgr& bar = *HotSellMgr::instance;
   int ends = 0;
   HotSellEventHolder::ON_HOT_SELL_COMPLETE_END_CHANGE.AddListener([&] { ++ends; });
   bar.HotSellCheck();
-  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);  // no stars yet
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());  // no stars yet
 
   HotSellSvr::INSTANCE->CheatSetStarFull();
   bar.HotSellCheck();
+  bar.HotSellCheck();
+  EXPECT_EQ(WindowMgr::instance->GetWindowCount(), 1);
+  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);
+  Run(2.8);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
   EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
   EXPECT_FALSE(bar.IsHotSellComplete());
-  Run(29.5);
+  Run(29);
   bar.IncreaseHotSellRealEarn(1e6);
   EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
   Run(1);
   EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);
 
+  Run(4);
+  ASSERT_TRUE(FindVisible("earningText"));
+  const std::string& sum = FindVisible("earningText")->Get<Label>()->GetText();
+  EXPECT_EQ(sum.substr(0, 1) + sum.back(), "1m") << sum;
   HotSellSvr::INSTANCE->CheatSetStarFull();
   bar.HotSellCheck();  // not before the result has been seen
-  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);
-  Run(2);
-  const std::string& sum = bar.hotSellTotalEarnText->GetText();
-  EXPECT_EQ(sum.substr(0, 1) + sum.back(), "1m") << sum;
-  Run(5);
+  EXPECT_EQ(WindowMgr::instance->GetWindowCount(), 1);
+
+  const BigNumber before = UserSvr::INSTANCE->GetCoin();
+  gameViews.isMockAdOn = [] { return true; };
+  Tap("adBtn");
+  Tap("takeBtn");
+  EXPECT_GE(UserSvr::INSTANCE->GetCoin(), before + 2e6);
+  EXPECT_LT(UserSvr::INSTANCE->GetCoin(), before + 3e6);
+  Run(1);
   EXPECT_EQ(ends, 1);
   bar.HotSellCheck();
+  Run(2.8);
   EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
 }
 

@@ -61,6 +61,15 @@ TEST_F(Sale, AFeverPaysTenSharesAtLeast) {
     for (int i = 0; i < ticks; ++i) EXPECT_EQ(order->GetHotSellEachRealGetCoin(), share);
     EXPECT_EQ(order->GetHotSellOrderFinalRealRestCoin(), share * rest) << ticks;
   }
+  const OrderPtr order = Order();  // whose player goes away after three shares, and comes back
+  const BigNumber share = order->ComputedOrderTotalGetCoin(true) * 0.1f;
+  for (int i = 0; i < 3; ++i) order->GetHotSellEachRealGetCoin();
+  EXPECT_EQ(order->TakeHotSellRestInAdvance(), share * 7);
+  EXPECT_EQ(order->TakeHotSellRestInAdvance(), 0);
+  for (int i = 0; i < 7; ++i) EXPECT_EQ(order->GetHotSellEachRealGetCoin(), 0);
+  EXPECT_EQ(order->GetHotSellEachRealGetCoin(), share);
+  EXPECT_EQ(order->GetHotSellOrderFinalRealRestCoin(), 0);
+
   const BigNumber before = UserSvr::INSTANCE->GetCoin();
   EXPECT_GT(Order()->OrderSettle(), 0);  // paid in shares already
   EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), before);

@@ -8,6 +8,7 @@
 #include "framework/action_queue.h"
 #include "framework/big_number.h"
 #include "framework/localization_text.h"
+#include "home/hot_sell/fever_party.h"
 
 namespace Tamber::inline Scene::inline Home::inline HotSell {
 
@@ -24,13 +25,13 @@ class HotSellMgr : public Component {
   Ref<Image> hotSellAroundLight;  // it is full
   Ref<Image> starImage, hotSellFgImage;
   Ref<Image> sliderImage;  // the time that is left
-  Ref<Image> screenShine;
+  Ref<FeverParty> party;
   Ref<Object> hotSellCounter;
   Ref<Image> coinImage;
   Ref<LocalizationText> starValueText;
   Ref<Label> hotSellTotalEarnText;
-  COMPONENT(HotSellMgr, Component, bar, hotSellAroundLight, starImage, hotSellFgImage, sliderImage,
-            screenShine, hotSellCounter, coinImage, starValueText, hotSellTotalEarnText)
+  COMPONENT(HotSellMgr, Component, bar, hotSellAroundLight, starImage, hotSellFgImage, sliderImage, party,
+            hotSellCounter, coinImage, starValueText, hotSellTotalEarnText)
   METHODS(HotSellMgr, HotSellCheck)
 
   void Init();
@@ -58,6 +59,7 @@ class HotSellMgr : public Component {
   void HotSellAroundState(bool on);
   void OnSceneSwitch(SceneTypeEnum type);
 
+  void PrepareStart();
   void HotSellStart();
   void HotSellEnd();
   void ShowFever();
@@ -74,8 +76,9 @@ class HotSellMgr : public Component {
   bool counting = false;
   BigNumber counterShow, counterReal;  // of the earnings: on the bar, and all
   RoutineHandle counterCor;
-  TweenHandle hotSellBarTween, countDownTweener, shineTweener, lightTweener;
-  ActionQueue summary;
+  bool hasTipEnableDoubleEarning = false;  // the secretary has had her say, until the next start of the game
+  TweenHandle hotSellBarTween, countDownTweener, lightTweener;
+  ActionQueue start, summary;
 };
 
 }  // namespace Tamber::inline Scene::inline Home::inline HotSell

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "engine/objects/world.h"
 #include "engine/time/random.h"
@@ -31,6 +32,10 @@ constexpr int TICK_MS = 1000;
 void GuestMgr::Init() {
   CallEvery(1, 1, [this] { Refresh(); });
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &GuestMgr::HotSellState);
+  RefreshEventHolder::ON_GAME_PAUSE.AddListener(this, [this] {
+    if (!HotSellSvr::INSTANCE->hotSelling) return;
+    PayHotSell([](Guest& guest) { return guest.orderData->TakeHotSellRestInAdvance(); });
+  });
   facade->onAllSkillFullStartLevel.AddListener(this, &GuestMgr::RefreshGuestSpeed);
   facade->onAllSkillFullEndLevel.AddListener(this, &GuestMgr::RefreshGuestSpeed);
 }

@@ -38,12 +38,21 @@ void OrderData::CheckAndInitHotSellEachGetCoin() {
 BigNumber OrderData::GetHotSellEachRealGetCoin() {
   CheckAndInitHotSellEachGetCoin();
   ++hotSellGetEachGetCoinTime;
-  return hotSellEachGetCoinAfterAddPercent;
+  if (hotSellSharesInAdvance == 0) return hotSellEachGetCoinAfterAddPercent;
+  --hotSellSharesInAdvance;
+  return {};
 }
 
 BigNumber OrderData::GetHotSellOrderFinalRealRestCoin() {
   CheckAndInitHotSellEachGetCoin();
-  return hotSellEachGetCoinAfterAddPercent * std::max(GetHotSellRestGetCoinTime(), 0);
+  return hotSellEachGetCoinAfterAddPercent *
+         std::max(GetHotSellRestGetCoinTime() - hotSellSharesInAdvance, 0);
+}
+
+BigNumber OrderData::TakeHotSellRestInAdvance() {
+  const BigNumber rest = GetHotSellOrderFinalRealRestCoin();
+  hotSellSharesInAdvance = std::max(GetHotSellRestGetCoinTime(), 0);
+  return rest;
 }
 
 }  // namespace Tamber::inline Model

@@ -41,6 +41,7 @@ struct OrderData : OrderDataBase {
   bool hasHotSellEachGetCoinInit = false;
   std::string showEarnCoinText;  // "15k(+7500)", made when it is paid
   int hotSellGetEachGetCoinTime = 0;
+  int hotSellSharesInAdvance = 0;
 
   void SetState(OrderStateEnum state) { orderStateEnum = state; }
   std::shared_ptr<CarAttributeData> GetNormalDishData() const;
@@ -52,6 +53,9 @@ struct OrderData : OrderDataBase {
   void CheckAndInitHotSellEachGetCoin();
   BigNumber GetHotSellEachRealGetCoin();         // counts as one share paid
   BigNumber GetHotSellOrderFinalRealRestCoin();  // what the shares so far lack of the price
+  // The same, when the player leaves in the middle of a fever and may not come back to it. If he does, the
+  // shares that were paid in advance are left out.
+  BigNumber TakeHotSellRestInAdvance();
   int GetHotSellRestGetCoinTime() const { return HOT_SELL_GET_COIN_TIME - hotSellGetEachGetCoinTime; }
 };
 

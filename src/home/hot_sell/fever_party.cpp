@@ -1,0 +1,55 @@
+#include "home/hot_sell/fever_party.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "effects/effect_mgr.h"
+#include "engine/time/game_time.h"
+#include "engine/time/tween_functions.h"
+
+namespace Tamber::inline Scene::inline Home::inline HotSell {
+
+namespace {
+
+constexpr double BEAT_SECONDS = 60.0 / 138;
+constexpr int BEATS_PER_BAR = 4, BARS_BETWEEN_SHAKES = 2;
+
+// Swings between 0 and 1, and is 0 at the start.
+float Swing(double time, double seconds) {
+  return static_cast<float>(0.5 - 0.5 * std::cos(time / seconds * std::numbers::pi));
+}
+
+}  // namespace
+
+void FeverParty::OnEnable() {
+  time = bar = 0;
+  fade = tween::Number(this, 0, 1, 0.5f, [this](float share) { brightness = share; });
+}
+
+void FeverParty::OnFrame() {
+  constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.5f, WIDTH = 24;  // degrees
+  constexpr double SHINE_SECONDS = 0.75;
+  time += gameTime.delta;
+  screenShine->SetAlpha(brightness * (WEAK + (STRONG - WEAK) * Swing(time, SHINE_SECONDS)));
+  for (std::size_t i = 0; i < beams.size(); ++i) {
+    const double way = BEAT_SECONDS * (BEATS_PER_BAR + static_cast<double>(i % 2));
+    const float side = i < beams.size() / 2 ? 1.0f : -1.0f;
+    beams[i]->GetObject().SetLocalRotation({0, 0, side * WIDTH * (2 * Swing(time + way * i, way) - 0.6f)});
+    beams[i]->SetAlpha(brightness * BEAM);
+  }
+  const int beat = static_cast<int>(time / BEAT_SECONDS);
+  lamps->SetAlpha(beat % 2 ? 1 : 0);
+  const int newBar = beat / BEATS_PER_BAR;
+  if (std::exchange(bar, newBar) != newBar && newBar % BARS_BETWEEN_SHAKES == 0 && brightness == 1) {
+    EffectMgr::instance->PlayShakeCameraAnim();
+  }
+}
+
+void FeverParty::FadeOut() {
+  constexpr float SECONDS = 0.35f;
+  fade->Kill();
+  fade = tween::Number(this, brightness, 0, SECONDS, [this](float share) { brightness = share; });
+  fade->OnComplete([this] { GetObject().SetActive(false); });
+}
+
+}  // namespace Tamber::inline Scene::inline Home::inline HotSell

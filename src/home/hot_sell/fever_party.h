@@ -1,0 +1,35 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/objects/object.h"
+#include "engine/time/tween.h"
+#include "engine/ui/image.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Scene::inline Home::inline HotSell {
+
+// Makes a party of the showroom for as long as its object is active, in time with the music: the rim of the
+// screen glows, beams sweep over the guests, lamps blink, and now and then the floor shakes.
+class FeverParty : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  Ref<Image> screenShine;
+  std::vector<Ref<Image>> beams;
+  Ref<Image> lamps;  // every second one of the sign over it all
+  COMPONENT(FeverParty, Component, screenShine, beams, lamps)
+
+  void FadeOut();  // and then the object is inactive
+
+  void OnEnable() override;
+  void OnFrame() override;
+
+ private:
+  double time = 0;
+  int bar = 0;  // of the music
+  float brightness = 0;
+  TweenHandle fade;
+};
+
+}  // namespace Tamber::inline Scene::inline Home::inline HotSell

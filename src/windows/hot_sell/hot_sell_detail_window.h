@@ -1,0 +1,35 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/ui/button.h"
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+#include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
+
+namespace Tamber::inline Scene::inline Window::inline HotSell {
+
+// Counts up what a fever has brought, which the player has already. For an advertisement he gets it twice
+// more.
+class HotSellDetailWindow : public WindowBase {
+ public:
+  Ref<Label> earningText;
+  Ref<Object> moneyIcon;
+  COMPONENT(HotSellDetailWindow, WindowBase, earningText, moneyIcon)
+  METHODS(HotSellDetailWindow, NormalBtnClick, ReceiveDouble)
+
+  void Init(const BigNumber& hotSellEarning);
+  void Remove() override;
+
+  void OnDestroy() override;
+
+ private:
+  void CountUp();
+  void NormalBtnClick() { Close(); }
+  void ReceiveDouble();  // the advertisement was watched
+
+  BigNumber earning;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline HotSell
