@@ -18,6 +18,10 @@
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/sequence/fever_effects.h"
 #include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
+#include "scene/table/table_mgr.h"
+#include "scene/trouble/harass_guest_mgr.h"
+#include "scene/trouble/rights_protection_mgr.h"
 #include "services/activity_sign_in_svr.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
@@ -27,6 +31,7 @@
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
 #include "services/guest_svr.h"
+#include "services/harass_guest_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/mall_svr.h"
 #include "services/novice_gift_svr.h"
@@ -80,6 +85,22 @@ void Share() {
   ShareMgr::ShareDefault(
       "CheatTestShare", [say] { say("分享成功"); }, [say](Text error) { say("分享失败" + error); },
       [say] { say("取消分享"); }, {0, 0});
+}
+
+// He only sits down beside a car model, so there is one.
+void ShowHarassGuest() {
+  Table* last =
+      StoreSceneMgr::instance->GetNewestInner()->GetFacade()->tableMgr->GetAimLockStateTableList(true).back();
+  if (!last->HaveCarModel()) {
+    const int model = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig().front().id;
+    CarModelSvr::INSTANCE->AddCarModelNumber(model, 1, false);
+    const bool isRocket = last->GetDishConfig()->carType == CarTypeEnum::ROCKET;
+    CarModelSvr::INSTANCE->DispatchCarModel(model, last->DishId(),
+                                            isRocket ? 1 : CarModelDispatchData::INVALID_PLATFORM_ID);
+    last->CheckShowOrHideCarModel(false, nullptr);
+  }
+  HarassGuestSvr::INSTANCE->RefreshTotalDailyDataByCheat();
+  HarassGuestMgr::instance->ShowHarassGuest();
 }
 
 // "COIN 0 500; DIAMOND 0 30; CAR_MODEL 1201 3"
@@ -148,6 +169,7 @@ const std::vector<Cheat> CHEATS = {
      }},
     {"launch", "", [](Text) { CarSvr::INSTANCE->LaunchRocket(ROCKET); }},
     {"testDecorateUnlockButton", "下一个装饰", [](Text) { ShowNextDecoration(); }},
+    {"go_to", "", [](Text showroom) { HomeCameraMgr::instance->GoToStoreScene(std::stoi(showroom), 0.5f); }},
     {"starButton", "热卖星星", [](Text) { HotSellMgr::instance->CreateStarAtPos(SomewhereInTheShowroom()); }},
     {"hotSellButton", "星星加满", [](Text) { HotSellSvr::INSTANCE->CheatSetStarFull(); }},
     {"praiseButton", "好评",
@@ -164,6 +186,9 @@ const std::vector<Cheat> CHEATS = {
 
     // Guests
     {"guestTalkButton", "客人聊天", [](Text) { GuestTalkMgr::instance->TalkCdFinished(); }},
+    {"rightsProtectionButton", "维权顾客",
+     [](Text) { RightsProtectionMgr::instance->ShowRightsProtectionGuest(); }},
+    {"resetHarassGuestAndShowButton", "捣乱顾客", [](Text) { ShowHarassGuest(); }},
     {"resetCountDownKingTodayServeNumButton", "大胃王次数重置",
      [](Text) { GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat(); }},
     {"resetAdPeopleButton", "广告商重置", [](Text) { AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople(); }},

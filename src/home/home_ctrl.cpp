@@ -22,6 +22,8 @@
 #include "scene/buff_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/store_scene_mgr.h"
+#include "scene/trouble/harass_guest_mgr.h"
+#include "scene/trouble/rights_protection_mgr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
 #include "shell/main_manager.h"
@@ -69,6 +71,14 @@ void CheckNetwork(ActionQueue::Complete complete) {
   complete();
 }
 
+void LetTipsAndGuestsCome(ActionQueue::Complete complete) {
+  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.Init(); }, "HomeCtrl.InitWaiterHeadTips");
+  RightsProtectionMgr::instance->Init();
+  HarassGuestMgr::instance->Init();
+  AnalysisMgr::SendGameLoadEvent("WaiterTipActionFinish");
+  complete();
+}
+
 void LetUserOperate(ActionQueue::Complete complete) {
   LogMilestone(Token::GL_NU_USER_CAN_OPERATION, Token::GL_OU_USER_CAN_OPERATION);
   AnalysisMgr::SendGameLoadEvent("UserCanOperation");
@@ -112,7 +122,6 @@ void HomeCtrl::Init() {
   ProfitEachSecond::instance->Init();
   ReputationBar::instance->Init();
   RightMenuButtonCollection::GetInstance()->Init();
-  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.Init(); }, "HomeCtrl.InitWaiterHeadTips");
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
   if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {
@@ -125,7 +134,7 @@ void HomeCtrl::Init() {
 }
 
 void HomeCtrl::FirstTimeInit() {
-  startQueue.AddActionList({InitShare, CheckNetwork, LetUserOperate});
+  startQueue.AddActionList({InitShare, CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
 
@@ -134,7 +143,8 @@ void HomeCtrl::NonFirstTimeInit() {
     LogError("user has not finish TutorialBeginner");
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
-  startQueue.AddActionList({InitShare, OfferOfflineEarning, CheckNetwork, LetUserOperate});
+  startQueue.AddActionList(
+      {InitShare, OfferOfflineEarning, CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
 

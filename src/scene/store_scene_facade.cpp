@@ -56,6 +56,7 @@ void StoreSceneFacade::LoadLayout() {
   waiterLineUpMgr = sceneLayout->waiterLineUpMgr;
   sceneDecorateMgr = sceneLayout->sceneDecorateMgr;
   carModelMgr = sceneLayout->carModelMgr;
+  rightsProtectionGuest = sceneLayout->rightsProtectionGuest;
 }
 
 void StoreSceneFacade::SetRunning(bool isRunning) {

@@ -19,6 +19,7 @@ class GuestWordMgr;
 class InformationDesk;
 class KitchenMgr;
 class OrderMgr;
+class RightsProtectionGuest;
 class SceneDecorateMgr;
 class SeatItem;
 class StoreScene;
@@ -63,6 +64,7 @@ class StoreSceneFacade : public Component {
   Ref<WaiterLineUpMgr> waiterLineUpMgr;
   Ref<SceneDecorateMgr> sceneDecorateMgr;
   Ref<CarModelMgr> carModelMgr;
+  Ref<RightsProtectionGuest> rightsProtectionGuest;  // between two visits he is switched off
 
   // An order's way: the guest waits to order, it is placed, a chef takes it, the car is built.
   OrderEvent guestWaitPlaceOrderEvent;

@@ -9,6 +9,7 @@
 #include "scene/staff/waiter_line_up_mgr.h"
 #include "scene/table/car_model_mgr.h"
 #include "scene/table/table_mgr.h"
+#include "scene/trouble/rights_protection_guest.h"
 
 namespace Tamber::inline Scene {
 
@@ -24,8 +25,10 @@ class StoreSceneLayout : public Component {
   Ref<WaiterLineUpMgr> waiterLineUpMgr;
   Ref<SceneDecorateMgr> sceneDecorateMgr;
   Ref<CarModelMgr> carModelMgr;
+  Ref<RightsProtectionGuest> rightsProtectionGuest;
   COMPONENT(StoreSceneLayout, Component, storeScenePathMgr, tableMgr, kitchenMgr, guestLineUpMgr,
-            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr, carModelMgr)
+            guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr, carModelMgr,
+            rightsProtectionGuest)
 };
 
 }  // namespace Tamber::inline Scene

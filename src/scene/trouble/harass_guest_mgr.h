@@ -1,0 +1,38 @@
+#pragma once
+
+#include "scene/trouble/harass_guest.h"
+
+namespace Tamber::inline Scene {
+
+class Table;
+
+inline namespace Window {
+inline namespace HarassGuest {
+
+// Lets somebody sit down on the last car of the newest showroom that has a model, now and then. He stays
+// until the player sends him away.
+class HarassGuestMgr : public Component {
+ public:
+  inline static Ref<HarassGuestMgr> instance;
+  COMPONENT(HarassGuestMgr, Component)
+
+  void Init();
+  void ShowHarassGuest();
+  void HideHarassGuest();
+  bool HaveGuest() const { return nowGuest != nullptr; }
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  void OnMainRefresh(int ms);
+  void TutorialShowHarassGuest();
+  void ShowHarassGuest(Table& stand);
+  void LookAfterGuest();
+
+  int curCdTimeAccumulationMs = 0;  // towards the next chance
+  Ref<HarassGuest> nowGuest;
+};
+
+}  // namespace HarassGuest
+}  // namespace Window
+}  // namespace Tamber::inline Scene

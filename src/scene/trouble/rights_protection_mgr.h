@@ -1,0 +1,27 @@
+#pragma once
+
+#include "scene/trouble/rights_protection_guest.h"
+
+namespace Tamber::inline Scene {
+
+// Brings a crying customer into the newest showroom now and then, but never past the secretary.
+class RightsProtectionMgr : public Component {
+ public:
+  inline static Ref<RightsProtectionMgr> instance;
+  COMPONENT(RightsProtectionMgr, Component)
+
+  void Init();
+  void ShowRightsProtectionGuest();
+  void HideRightsProtectionGuest();
+  bool HaveGuest() const { return nowGuest != nullptr; }  // he goes with his showroom, too
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  void OnMainRefresh(int ms);
+
+  int curCdTimeAccumulationMs = 0;  // towards the next chance
+  Ref<RightsProtectionGuest> nowGuest;
+};
+
+}  // namespace Tamber::inline Scene

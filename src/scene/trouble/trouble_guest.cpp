@@ -1,0 +1,16 @@
+#include "scene/trouble/trouble_guest.h"
+
+#include "framework/sorting_order_fixer.h"
+
+namespace Tamber::inline Scene {
+
+void TroubleGuest::Settle(const Object& place, float tapDepth) {
+  constexpr int BEFORE_THE_NEIGHBOURS = 10;
+  aniCtrl->sortingOrder = SortingOrderFixer::GetSortingOrder(place.Position().y) + BEFORE_THE_NEIGHBOURS;
+  guestTalkBubble->Init([this] { OnClick(); }, guestTalkBubble->GetObject().Position());
+  clickMask->SetLayerOrder(tapDepth);
+  clickMask->RemoveClickEvent(this);
+  clickMask->AddClickEvent(this, [this] { OnClick(); });
+}
+
+}  // namespace Tamber::inline Scene

@@ -1,0 +1,182 @@
+#include <gtest/gtest.h>
+
+#include "app/game_views.h"
+#include "data/tables/car_model_config.h"
+#include "engine/objects/world.h"
+#include "engine/platform/application.h"
+#include "engine/ui/button.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
+#include "scene/table/table_mgr.h"
+#include "scene/trouble/harass_guest_mgr.h"
+#include "scene/trouble/rights_protection_mgr.h"
+#include "services/car_model_svr.h"
+#include "services/harass_guest_svr.h"
+#include "services/main_svr.h"
+#include "services/reputation_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/user_svr.h"
+#include "shell/window_mgr.h"
+#include "support/temporary_folder.h"
+
+namespace Tamber {
+namespace {
+
+// The home screen of somebody who owns six showrooms, and watches every advertisement at once.
+class TroubleGuests : public testing::Test {
+ protected:
+  TroubleGuests() {
+    application.dataFolder = folder.path;
+    gameViews.isMockAdOn = [] { return true; };
+    OpenHome();
+  }
+  ~TroubleGuests() override {
+    gameViews.isMockAdOn = usual.isMockAdOn;
+    CloseHome();
+    application = {};
+  }
+
+  void OpenHome() {
+    world.emplace();
+    world->LoadScene("Home");
+    Run(2);
+    StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 6;
+  }
+  void CloseHome() {
+    world->ApplicationQuit();
+    world.reset();
+    MainSvr::Reset();
+  }
+
+  void Run(double seconds) {
+    for (double time = 0; time < seconds; time += 1.0 / 30) world->Frame(1.0 / 30);
+  }
+  static bool Tap(const std::string& name) {
+    for (Button* button : WindowMgr::instance->GetObject().AllBelow<Button>()) {
+      if (button->GetObject().name != name) continue;
+      button->OnTouchClick({});
+      return true;
+    }
+    return false;
+  }
+  static void PutModelOnLastCar() {
+    Table* last = StoreSceneMgr::instance->GetNewestInner()
+                      ->GetFacade()
+                      ->tableMgr->GetAimLockStateTableList(true)
+                      .back();
+    CarModelSvr::INSTANCE->AddCarModelNumber(MODEL, 1, false);
+    CarModelSvr::INSTANCE->DispatchCarModel(MODEL, last->DishId(), -1);
+    last->CheckShowOrHideCarModel(false, nullptr);
+  }
+  static int Reputation() { return ReputationSvr::INSTANCE->GetCurrentReputationValue(); }
+
+  static constexpr int MODEL = 1201;
+  const GameViews usual = gameViews;
+  TemporaryFolder folder;
+  std::optional<World> world;
+};
+
+TEST_F(TroubleGuests, TheFirstOnTheCarComesWithTheFirstModelAndIsSentAwayOnce) {
+  EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest());
+  PutModelOnLastCar();
+  Run(1);
+  ASSERT_TRUE(HarassGuestMgr::instance->HaveGuest());
+  EXPECT_EQ(HarassGuestSvr::INSTANCE->GetHarassGuestTodayRemainCount(), 4);
+
+  const int before = Reputation();
+  WindowMgr::instance->Show("HarassGuestWindow", 1);
+  Run(0.5);
+  EXPECT_TRUE(Tap("expelBtn"));
+  Tap("expelBtn");
+  Tap("adBtn");
+  EXPECT_EQ(Reputation(), before - 5);
+  EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest());
+  EXPECT_EQ(HarassGuestSvr::INSTANCE->GetHarassGuestInCarId(), -1);
+  Run(3);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(TroubleGuests, AnAdvertisementDrivesHimOffAndWinsOneModel) {
+  PutModelOnLastCar();
+  Run(1);
+  const auto countModels = [] {
+    int toWin = 0;
+    for (const auto& [group, models] : CarModelSvr::INSTANCE->GetAllCarModelRestNumberGroupByCarModelGroupId(
+             CarModelObtainMethodEnum::HARASS_GUEST)) {
+      for (const auto& [model, number] : models) toWin += number;
+    }
+    return -toWin;
+  };
+  const int before = countModels();
+  WindowMgr::instance->Show("HarassGuestWindow", 1);
+  Run(0.5);
+  EXPECT_TRUE(Tap("adBtn"));
+  Tap("adBtn");
+  EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest());
+  Run(5);
+  EXPECT_TRUE(Tap("getButton"));
+  Tap("getButton");
+  EXPECT_EQ(countModels(), before + 1);
+}
+
+TEST_F(TroubleGuests, WhoSatOnACarComesBackAfterARestartUnlessThereIsNone) {
+  PutModelOnLastCar();
+  Run(1);
+  ASSERT_TRUE(HarassGuestMgr::instance->HaveGuest());
+  CloseHome();
+  OpenHome();
+  EXPECT_TRUE(HarassGuestMgr::instance->HaveGuest());
+  EXPECT_EQ(HarassGuestSvr::INSTANCE->GetHarassGuestTodayRemainCount(), 3);
+  CarModelSvr::INSTANCE->CallBackCarModel(MODEL);
+  CloseHome();
+  OpenHome();
+  EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest());
+  EXPECT_FALSE(HarassGuestSvr::INSTANCE->GetHaveHarassGuest());
+}
+
+TEST_F(TroubleGuests, ACryingCustomerCostsAsMuchAtEachVisitAndGoesByHimself) {
+  for (int visit = 0; visit < 2; ++visit) {
+    const int before = Reputation();
+    RightsProtectionMgr::instance->ShowRightsProtectionGuest();
+    Run(0.3);
+    RightsProtectionMgr::instance->HideRightsProtectionGuest();
+    RightsProtectionMgr::instance->ShowRightsProtectionGuest();
+    Run(1 + 3 * 6);
+    EXPECT_EQ(Reputation(), before - 4);
+    Run(25 * 6 + 3);
+    EXPECT_TRUE(RightsProtectionMgr::instance->HaveGuest());
+    WindowMgr::instance->Show("RightsProtectionWindow", 1);
+    const BigNumber coins = UserSvr::INSTANCE->GetCoin();
+    Run(6);
+    EXPECT_FALSE(RightsProtectionMgr::instance->HaveGuest());
+    Tap("payBtn");
+    EXPECT_GE(UserSvr::INSTANCE->GetCoin(), coins);
+    EXPECT_EQ(Reputation(), before - 30);
+    Run(1);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  }
+}
+
+TEST_F(TroubleGuests, TheCryingCustomerIsCalmedOnceByMoneyOrAnAdvertisement) {
+  UserSvr::INSTANCE->IncreaseCoin(1e9, CoinIncreaseReasonEnum::CHEAT, false);
+  struct {
+    const char* button;
+    int reputation;
+  } const ways[] = {{"payBtn", 0}, {"adBtn", 8}};
+  for (const auto& [button, reputation] : ways) {
+    RightsProtectionMgr::instance->ShowRightsProtectionGuest();
+    Run(0.3);
+    WindowMgr::instance->Show("RightsProtectionWindow", 1);
+    const int before = Reputation();
+    EXPECT_TRUE(Tap(button));
+    Tap("adBtn");
+    Tap("payBtn");
+    EXPECT_EQ(Reputation(), before + reputation) << button;
+    Run(3);
+    EXPECT_FALSE(RightsProtectionMgr::instance->HaveGuest());
+    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  }
+}
+
+}  // namespace
+}  // namespace Tamber
