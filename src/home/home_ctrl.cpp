@@ -12,7 +12,7 @@
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/racing_scene_mgr.h"
-#include "home/reputation/reputation_bar.h"
+#include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/top/level_up_btn.h"
@@ -121,6 +121,7 @@ void HomeCtrl::Init() {
   BottomUpgradeBottomCollection::instance->Init();
   ProfitEachSecond::instance->Init();
   ReputationBar::instance->Init();
+  ReputationMgr::instance->Init();
   RightMenuButtonCollection::GetInstance()->Init();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");

@@ -37,21 +37,22 @@ TEST_F(HomeBars, ShowTheReputationWithinItsStage) {
     const char* text;
     const char* marks;  // the first letter of each: gold or silver crown, diamond, heart, empty
   };
-  for (const auto& [value, text, marks] : {Case{0, "0/50", "heeee"}, Case{49, "49/50", "heeee"},
-                                           Case{50, "0/50", "hheee"}, Case{219, "59/60", "deeee"},
-                                           Case{529, "89/90", "sseee"}, Case{750, "120/120", "ggggg"}}) {
+  for (const auto& [value, text, marks] :
+       {Case{0, "0/50", "heeee"}, Case{49, "49/50", "heeee"}, Case{50, "0/50", "hheee"},
+        Case{219, "59/60", "deeee"}, Case{529, "89/90", "sseee"}, Case{750, "120/120", "ggggg"}}) {
     ReputationSvr::INSTANCE->data.reputationValue = value;
     auto* bar = Instantiate<ReputationBar>("Prefab/Home/ReputationBar");
     bar->Init();
     EXPECT_EQ(bar->progressText->text, text);
     std::string shown;
-    for (const auto& image : bar->stageImageList) {
+    const StageMarks& row = *bar->stageMarks;
+    for (const auto& image : row.stageImageList) {
       const Sprite* sprite = image->GetSprite();
-      shown += sprite == bar->goldCrownImage     ? 'g'
-               : sprite == bar->silverCrownImage ? 's'
-               : sprite == bar->diamondImage     ? 'd'
-               : sprite == bar->heartImage       ? 'h'
-                                                 : 'e';
+      shown += sprite == row.goldCrownImage     ? 'g'
+               : sprite == row.silverCrownImage ? 's'
+               : sprite == row.diamondImage     ? 'd'
+               : sprite == row.heartImage       ? 'h'
+                                                : 'e';
     }
     EXPECT_EQ(shown, marks) << value;
     bar->GetObject().Destroy();

@@ -1,7 +1,6 @@
 #include "home/reputation/reputation_bar.h"
 
 #include <algorithm>
-#include <array>
 
 #include <fmt/format.h>
 #include "app/events/showroom_events.h"
@@ -37,21 +36,8 @@ void ReputationBar::OnReputationEffectEnd(int changeVal) {
 }
 
 void ReputationBar::RefreshView() {
-  RefreshStage();
+  stageMarks->Show(*ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(currentReputationValue));
   RefreshProgress();
-}
-
-// The best marks of the stage come first, and empty hearts fill the row.
-void ReputationBar::RefreshStage() {
-  const auto& band = *ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(currentReputationValue);
-  const std::array marks{
-      std::pair{band.showGoldCrownNum, goldCrownImage}, std::pair{band.showSilverCrownNum, silverCrownImage},
-      std::pair{band.showDiamondNum, diamondImage}, std::pair{band.showHeartNum, heartImage}};
-  auto image = stageImageList.begin();
-  for (const auto& [count, picture] : marks) {
-    for (int i = 0; i < count && image != stageImageList.end(); ++i) (*image++)->SetSprite(picture);
-  }
-  for (; image != stageImageList.end(); ++image) (*image)->SetSprite(emptyHeartImage);
 }
 
 void ReputationBar::RefreshProgress() {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/drawing/sprite.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween.h"
 #include "engine/types/multicast_event.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "framework/names.h"
+#include "kit/stage_marks.h"
 
 namespace Tamber::inline Scene::inline Home {
 
@@ -19,16 +19,10 @@ class ReputationBar : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   inline static Ref<ReputationBar> instance;
-  std::vector<Ref<Image>> stageImageList;
+  Ref<StageMarks> stageMarks;
   Ref<Image> reputationIcon, progressBarImage;
   Ref<Label> progressText;
-  Sprite* emptyHeartImage = nullptr;
-  Sprite* heartImage = nullptr;
-  Sprite* diamondImage = nullptr;
-  Sprite* silverCrownImage = nullptr;
-  Sprite* goldCrownImage = nullptr;
-  COMPONENT(ReputationBar, Component, stageImageList, reputationIcon, progressBarImage, progressText,
-            emptyHeartImage, heartImage, diamondImage, silverCrownImage, goldCrownImage)
+  COMPONENT(ReputationBar, Component, stageMarks, reputationIcon, progressBarImage, progressText)
 
   UIReputationChangeEvent onReputationChange;
 
@@ -42,7 +36,6 @@ class ReputationBar : public Component {
   void CheckShow();
   void OnReputationEffectEnd(int changeVal);
   void RefreshView();
-  void RefreshStage();
   void RefreshProgress();
 
   int currentReputationValue = 0;

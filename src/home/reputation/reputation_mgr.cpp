@@ -1,0 +1,122 @@
+#include "home/reputation/reputation_mgr.h"
+
+#include <algorithm>
+
+#include "app/analysis_mgr.h"
+#include "app/events/showroom_events.h"
+#include "data/enums/function_type_enum.h"
+#include "effects/effect_mgr.h"
+#include "framework/localization_mgr.h"
+#include "services/reputation_svr.h"
+#include "services/store_scene_earning_svr.h"
+#include "services/store_scene_svr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+namespace {
+
+bool IsUnlocked() { return StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::REPUTATION); }
+
+ActionQueue::Action WaitForAFreeScreen() {
+  return WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0.5f);
+}
+
+// The queue goes on when the window is closed.
+ActionQueue::Action ShowWindow(std::function<WindowBase*()> show) {
+  return [show = std::move(show)](ActionQueue::Complete complete) {
+    WindowBase* window = show();
+    if (!window) return complete();
+    window->onWindowRemove.AddListener([complete = std::move(complete)](WindowBase*) { complete(); });
+  };
+}
+
+std::string GetText(const std::string& key) { return LocalizationMgr::INSTANCE->GetLocalizationText(key); }
+
+}  // namespace
+
+void ReputationMgr::Init() {
+  currentReputationStageConfig = ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(
+      ReputationSvr::INSTANCE->GetCurrentReputationValue());
+  highestReputationStage = ReputationSvr::INSTANCE->GetHighestReputationStage();
+  introduceButton->onClick.AddListener(this, &ReputationMgr::OnClick);
+  homeReputationBar->onReputationChange.AddListener(this, &ReputationMgr::CheckStage);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) { CheckShow(); });
+  CheckShow();
+}
+
+void ReputationMgr::CheckShow() { lockLayout->SetActive(!IsUnlocked()); }
+
+void ReputationMgr::OnClick() {
+  AnalysisMgr::SendUserBehaviorEvent("ClickHomeReputation");
+  if (!IsUnlocked()) return FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum::REPUTATION);
+  if (reputationWindows.showIntroduction) reputationWindows.showIntroduction(GetObject().Position());
+}
+
+void ReputationMgr::CheckStage(int currentReputationValue) {
+  const Stage* stage = ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(currentReputationValue);
+  if (stage->stage != currentReputationStageConfig->stage) {
+    AnalysisMgr::SendUserBehaviorEvent("ShopReputationChange", {{"stage", stage->stage}});
+    Steps steps = RewardNewStage(stage->stage);
+    steps.push_back(LetPeopleTalk(*stage));
+    std::ranges::move(OfferEvent(stage->stage), std::back_inserter(steps));
+    Announce(std::move(steps));
+  }
+  highestReputationStage = std::max(highestReputationStage, stage->stage);
+  currentReputationStageConfig = stage;
+}
+
+// One change after the other, however quickly they come.
+void ReputationMgr::Announce(Steps steps) {
+  const bool isRunning = queue && queue->IsRunning();
+  if (!isRunning) queue.emplace();
+  queue->AddActionList(steps);
+  if (!isRunning) queue->QueueStart();
+}
+
+// What it is worth is settled now, not when the window opens.
+ReputationMgr::Steps ReputationMgr::RewardNewStage(int newStage) const {
+  const auto& config = *ReputationConfigAccessor::INSTANCE;
+  if (newStage <= highestReputationStage || newStage <= config.GetDefaultReputationStage()) return {};
+  const BigNumber coins = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning() *
+                          (config.GetNewStageCoinRewardMin() + newStage);
+  return {WaitForAFreeScreen(), ShowWindow([oldStage = highestReputationStage, newStage, coins] {
+            return reputationWindows.showNewLevel ? reputationWindows.showNewLevel(oldStage, newStage, coins)
+                                                  : nullptr;
+          })};
+}
+
+ActionQueue::Action ReputationMgr::LetPeopleTalk(const Stage& stage) const {
+  const auto& config = *ReputationConfigAccessor::INSTANCE;
+  const int change = stage.profitPercent - currentReputationStageConfig->profitPercent;
+  std::string first = "reputation_stage_not_change";
+  std::vector<std::string> others;
+  if (change > 0) {
+    first = config.RandomFirstBetterDanMu(stage.profitPercent).value_or(first);
+    others = stage.RandomBetterDanMuTextList();
+  } else if (change < 0) {
+    first = config.RandomFirstWorseDanMu(stage.profitPercent).value_or(first);
+    others = stage.RandomWorseDanMuTextList();
+  }
+  std::vector<std::string> lines{
+      LocalizationMgr::INSTANCE->Format(first, std::to_string(stage.profitPercent + 100) + "%")};
+  std::ranges::transform(others, std::back_inserter(lines), GetText);
+  return [lines](ActionQueue::Complete complete) {
+    EffectMgr::instance->PlayDanMuEffect(lines, std::move(complete));
+  };
+}
+
+ReputationMgr::Steps ReputationMgr::OfferEvent(int newStage) const {
+  using enum ReputationEventTypeEnum;
+  for (const auto& [event, window] : {std::pair{EMERGENCY, "ReputationEmergencyEventWindow"},
+                                      std::pair{SECRET, "ReputationSecretEventWindow"}}) {
+    if (!ReputationSvr::INSTANCE->CheckHappenEvent(event, currentReputationStageConfig->stage, newStage)) {
+      continue;
+    }
+    return {WaitForAFreeScreen(),
+            ShowWindow([name = std::string(window)] { return WindowMgr::instance->Show(name, 1); })};
+  }
+  return {};
+}
+
+}  // namespace Tamber::inline Scene::inline Home

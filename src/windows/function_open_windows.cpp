@@ -1,0 +1,17 @@
+#include "windows/function_open_windows.h"
+
+#include "engine/time/tween_functions.h"
+#include "home/reputation/reputation_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline Reputation {
+
+void ReputationFunctionOpenWindow::Close() {
+  if (!BeginClose()) return;
+  constexpr float SECONDS = 1;
+  tween::Scale(body, 0, SECONDS)->SetEase(Ease::OUT_CUBIC);
+  tween::Move(body, ReputationMgr::instance->GetReputationIconPos(), SECONDS)
+      ->SetEase(Ease::OUT_CUBIC)
+      ->OnComplete([this] { Remove(); });
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Reputation

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "data/enums/feature_enums.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
+
+namespace Tamber::inline Scene::inline Window::inline Reputation {
+
+// Somebody offers to lift the reputation, for an advertisement. It counts for the day only when that was
+// watched.
+class ReputationEventWindow : public WindowBase {
+ public:
+  Ref<LocalizationText> numTipText;
+  Ref<Object> reputationImage;
+  Ref<RewardAdButton> adButton;
+  FIELDS_OF(ReputationEventWindow, WindowBase, numTipText, reputationImage, adButton)
+  METHODS(ReputationEventWindow, Accept)
+
+  void OnCreate() override;
+  void OnStart() override;
+
+ protected:
+  virtual ReputationEventTypeEnum GetEvent() const = 0;
+  virtual void RefreshView() = 0;
+
+ private:
+  void Accept();  // the advertisement was watched
+};
+
+// The reputation has fallen into a hole, and a master of good words pulls it out.
+class ReputationEmergencyEventWindow : public ReputationEventWindow {
+ public:
+  Ref<LocalizationText> descText;
+  COMPONENT(ReputationEmergencyEventWindow, ReputationEventWindow, descText)
+
+ protected:
+  ReputationEventTypeEnum GetEvent() const override { return ReputationEventTypeEnum::EMERGENCY; }
+  void RefreshView() override;
+};
+
+// It is so good that a secret admirer wants to make it better still.
+class ReputationSecretEventWindow : public ReputationEventWindow {
+ public:
+  Ref<LocalizationText> effectText;
+  COMPONENT(ReputationSecretEventWindow, ReputationEventWindow, effectText)
+
+ protected:
+  ReputationEventTypeEnum GetEvent() const override { return ReputationEventTypeEnum::SECRET; }
+  void RefreshView() override;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Reputation

@@ -1,0 +1,61 @@
+#include "windows/reputation/reputation_new_level_window.h"
+
+#include "app/analysis_mgr.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "home/reputation/reputation_mgr.h"
+#include "services/user_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+#include "windows/reputation/profit_text.h"
+
+namespace Tamber::inline Scene::inline Window::inline Reputation {
+
+void ReputationNewLevelWindow::Init(int oldStage, int newStage, const BigNumber& coinNum) {
+  currentStage = newStage;
+  rewardCoinNum = coinNum;
+  const auto& config = *ReputationConfigAccessor::INSTANCE;
+  const auto* before = config.GetReputationValueConfigByStage(oldStage);
+  const auto* now = config.GetReputationValueConfigByStage(newStage);
+  lastStageEffectText->SetNonLocalizationParam({GetProfitText(before ? before->profitPercent : 0)});
+  currentStageEffectText->SetNonLocalizationParam({GetProfitText(now ? now->profitPercent : 0)});
+  if (now) stageMarks->Show(*now);
+  rewardNumText->SetText("+" + coinNum.GetShowString(0));
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
+  constexpr double RECEIVE_BUTTON_DELAY = 2.5;
+  receiveBtn->SetActive(false);
+  CallLater(RECEIVE_BUTTON_DELAY, [this] {
+    LogInfo("show getBtn btn");
+    receiveBtn->SetActive(true);
+  });
+  AnalysisMgr::SendUserBehaviorEvent("ShowNewReputationStageWindow", {{"stage", currentStage}});
+}
+
+void ReputationNewLevelWindow::Receive() {
+  if (IsClosing()) return;
+  AnalysisMgr::SendUserBehaviorEvent("ReceiveNewReputationStageReward", {{"stage", currentStage}});
+  Pay(rewardCoinNum);
+}
+
+void ReputationNewLevelWindow::ReceiveMultiple() {
+  if (!IsClosing()) Pay(rewardCoinNum * AD_REWARD_MULTIPLE);
+}
+
+void ReputationNewLevelWindow::Pay(const BigNumber& coins) {
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
+  EffectMgr::instance->PlaySomeCoinFlyFx(0);
+  UserSvr::INSTANCE->IncreaseCoin(coins, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
+  UserSvr::INSTANCE->IncreaseExp(coins);
+  Close();
+}
+
+namespace {
+const bool isKnown =
+    (reputationWindows.showNewLevel = [](int oldStage, int newStage, const BigNumber& coins) {
+      auto* window = WindowMgr::instance->Show<ReputationNewLevelWindow>(1);
+      window->Init(oldStage, newStage, coins);
+      return window;
+    }) != nullptr;
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Reputation

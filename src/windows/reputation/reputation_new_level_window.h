@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "kit/stage_marks.h"
+
+namespace Tamber::inline Scene::inline Window::inline Reputation {
+
+// Celebrates the best reputation so far, and pays coins for it: three times for an advertisement.
+class ReputationNewLevelWindow : public WindowBase {
+ public:
+  static constexpr int AD_REWARD_MULTIPLE = 3;
+
+  Ref<StageMarks> stageMarks;
+  Ref<LocalizationText> lastStageEffectText, currentStageEffectText;
+  Ref<Label> rewardNumText;
+  Ref<Object> receiveBtn;
+  COMPONENT(ReputationNewLevelWindow, WindowBase, stageMarks, lastStageEffectText, currentStageEffectText,
+            rewardNumText, receiveBtn)
+  METHODS(ReputationNewLevelWindow, Receive, ReceiveMultiple)
+
+  void Init(int oldStage, int newStage, const BigNumber& coinNum);
+
+ private:
+  void Receive();
+  void ReceiveMultiple();  // the advertisement was watched
+  void Pay(const BigNumber& coins);
+
+  int currentStage = 0;
+  BigNumber rewardCoinNum;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline Reputation
