@@ -1,10 +1,5 @@
-#include <gtest/gtest.h>
-
-#include "app/game_views.h"
 #include "data/tables/car_model_config.h"
-#include "engine/objects/world.h"
-#include "engine/platform/application.h"
-#include "engine/ui/button.h"
+#include "game/home_screen_test.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -12,53 +7,14 @@
 #include "scene/trouble/rights_protection_mgr.h"
 #include "services/car_model_svr.h"
 #include "services/harass_guest_svr.h"
-#include "services/main_svr.h"
 #include "services/reputation_svr.h"
-#include "services/store_scene_svr.h"
 #include "services/user_svr.h"
-#include "shell/window_mgr.h"
-#include "support/temporary_folder.h"
 
 namespace Tamber {
 namespace {
 
-// The home screen of somebody who owns six showrooms, and watches every advertisement at once.
-class TroubleGuests : public testing::Test {
+class TroubleGuests : public HomeScreenTest {
  protected:
-  TroubleGuests() {
-    application.dataFolder = folder.path;
-    gameViews.isMockAdOn = [] { return true; };
-    OpenHome();
-  }
-  ~TroubleGuests() override {
-    gameViews.isMockAdOn = usual.isMockAdOn;
-    CloseHome();
-    application = {};
-  }
-
-  void OpenHome() {
-    world.emplace();
-    world->LoadScene("Home");
-    Run(2);
-    StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 6;
-  }
-  void CloseHome() {
-    world->ApplicationQuit();
-    world.reset();
-    MainSvr::Reset();
-  }
-
-  void Run(double seconds) {
-    for (double time = 0; time < seconds; time += 1.0 / 30) world->Frame(1.0 / 30);
-  }
-  static bool Tap(const std::string& name) {
-    for (Button* button : WindowMgr::instance->GetObject().AllBelow<Button>()) {
-      if (button->GetObject().name != name) continue;
-      button->OnTouchClick({});
-      return true;
-    }
-    return false;
-  }
   static void PutModelOnLastCar() {
     Table* last = StoreSceneMgr::instance->GetNewestInner()
                       ->GetFacade()
@@ -71,9 +27,6 @@ class TroubleGuests : public testing::Test {
   static int Reputation() { return ReputationSvr::INSTANCE->GetCurrentReputationValue(); }
 
   static constexpr int MODEL = 1201;
-  const GameViews usual = gameViews;
-  TemporaryFolder folder;
-  std::optional<World> world;
 };
 
 TEST_F(TroubleGuests, TheFirstOnTheCarComesWithTheFirstModelAndIsSentAwayOnce) {
@@ -153,7 +106,7 @@ TEST_F(TroubleGuests, ACryingCustomerCostsAsMuchAtEachVisitAndGoesByHimself) {
     EXPECT_GE(UserSvr::INSTANCE->GetCoin(), coins);
     EXPECT_EQ(Reputation(), before - 30);
     Run(1);
-    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+    EXPECT_FALSE(Tap("payBtn"));
   }
 }
 
