@@ -36,6 +36,7 @@ Routine RightsProtectionGuest::Visit(int sceneId) {
 void RightsProtectionGuest::Cry(int sceneId) {
   const int change =
       ReputationSvr::INSTANCE->ReduceReputationValue(ReputationChangeReasonEnum::RIGHT_PROTECTION_GUEST_CRY);
+  if (change == 0) return;  // nobody talks about this chain yet, or nobody can think less of it
   EffectMgr::instance->PlayReputationFlyToHomeReputationBarAnimInScene(sceneId, change,
                                                                        GetObject().Position());
 }
