@@ -61,8 +61,9 @@ AFTER_SALES_LANE_MINUTES = 10
 RACING_UPGRADE_MINUTES = 2
 RACING_UPGRADES = {0: 40, 60: 45, 100: 50, 150: 55, 200: 60, 260: 66, 330: 72, 400: 78, 480: 84, 560: 90}
 
-COIN, DIAMOND = 0, 1
-SPEED, MEMBERS = 1, 2  # the two attributes of guests (speed only), waiters and engineers
+COIN, DIAMOND = "COIN", "DIAMOND"
+SPEED = {"guest": "WELCOME_SPEED", "waiter": "MOVE_SPEED", "chef": "BUILD_SPEED"}
+MEMBERS = {"waiter": "WAITER_NUMBER", "chef": "CHEF_NUMBER"}
 
 
 def amount(number):
@@ -119,8 +120,8 @@ def fill_rocket(rocket):
     ]
 
 
-def speed_attribute(showroom, first_cost, growth, levels, first, best):
-    return attribute(SPEED, showroom, growing(first_cost, growth, levels - 1),
+def speed_attribute(person, showroom, first_cost, growth, levels, first, best):
+    return attribute(SPEED[person], showroom, growing(first_cost, growth, levels - 1),
                      [round(first + (best - first) * level / (levels - 1), 1) for level in range(levels)])
 
 
@@ -131,9 +132,9 @@ def attribute(kind, showroom, costs, values):
             "levelToAttributeList": [float(value) for value in values[:1] + values]}
 
 
-def staff(showroom, speed, share=1):
-    return [speed_attribute(showroom, STAFF_SPEED * share, STAFF_SPEED_GROWTH, *speed),
-            attribute(MEMBERS, showroom, growing(STAFF_MEMBER * share, STAFF_MEMBER_GROWTH, STAFF_MEMBERS - 1),
+def staff(person, showroom, speed, share=1):
+    return [speed_attribute(person, showroom, STAFF_SPEED * share, STAFF_SPEED_GROWTH, *speed),
+            attribute(MEMBERS[person], showroom, growing(STAFF_MEMBER * share, STAFF_MEMBER_GROWTH, STAFF_MEMBERS - 1),
                       list(range(1, STAFF_MEMBERS + 1)))]
 
 
@@ -183,11 +184,11 @@ def fill_goals(scene, cars):
     prices = [car["levelToSellCoinList"][car_level]["value"] for car in cars]
     earning = EARNING_GOAL * 60 * sum(prices) / len(prices) / 2
     scene["unlockConditionList"] = [
-        goal(1, "user_level", player, player, player),
-        goal(3, "car_level", len(cars), car_level, len(cars)),
-        goal(5, "chef_number", engineers, 0, engineers),
-        goal(7, "guest_level", guests, guests, guests) if guests else
-        goal(8, "earning", 0, 0, 1, earning),
+        goal("USER_LEVEL", "user_level", player, player, player),
+        goal("DISH_LEVEL", "car_level", len(cars), car_level, len(cars)),
+        goal("CHEF_UNLOCK_NUMBER", "chef_number", engineers, 0, engineers),
+        goal("GUEST_REFRESH_TIME_LEVEL", "guest_level", guests, guests, guests) if guests else
+        goal("HIGHEST_STORE_SCENE_EARNING", "earning", 0, 0, 1, earning),
     ]
     scene["unlockRewardList"] = [{"type": COIN, "number": amount(earning * OPENING_GIFT_MINUTES)}]
     scene["otherUnlockRewardList"] = [{"type": DIAMOND, "number": amount(OPENING_GIFT_DIAMONDS)}]
@@ -213,9 +214,9 @@ def write_tables(folder=tables.FOLDER):
 
     showrooms = [scene["id"] for scene in scenes]
     for person, attributes in {
-        "guest": lambda showroom: [speed_attribute(showroom, GUESTS, GUESTS_GROWTH, *GUEST_SPEED)],
-        "waiter": lambda showroom: staff(showroom, WAITER_SPEED, WAITER_SHARE),
-        "chef": lambda showroom: staff(showroom, BUILD_SPEED),
+        "guest": lambda showroom: [speed_attribute("guest", showroom, GUESTS, GUESTS_GROWTH, *GUEST_SPEED)],
+        "waiter": lambda showroom: staff("waiter", showroom, WAITER_SPEED, WAITER_SHARE),
+        "chef": lambda showroom: staff("chef", showroom, BUILD_SPEED),
     }.items():
         rows = {showroom: attributes(showroom) for showroom in showrooms}
         written[f"{person}_attribute_upgrade"] = [row for group in rows.values() for row in group]

@@ -1,8 +1,5 @@
 """What a row of each data table looks like: its members and the kind of each."""
-
-
-class Numbers(frozenset):
-    """The numbers of an enumeration."""
+from enumerations import members
 
 
 class MapOf:
@@ -12,16 +9,16 @@ class MapOf:
         self.shape = shape
 
 
-def numbers(*parts):
-    return Numbers(n for part in parts for n in (part if isinstance(part, range) else [part]))
+def member_of(enumeration, *some):
+    """The names of an enumeration's members, all or only some."""
+    return frozenset(some or members(enumeration))
 
 
 AMOUNT = {"value": float}
-ITEM_TYPE = numbers(0, 1, 3, 5, 6, 7, 10, 11, range(13, 17), 20, 21, 22, 25, range(31, 34), 36, 50, 101)
-FUNCTION = numbers(range(1, 11), 13, range(16, 30))
-ARENA = numbers(1, 2, 4, range(6, 17))
-CATEGORY = numbers(range(1, 6), 7, range(10, 18))
-ROAD = numbers(1, 2, 3)
+ITEM_TYPE = member_of("ItemTypeEnum")
+MONEY = member_of("ItemTypeEnum", "COIN", "DIAMOND")
+ROAD = member_of("RacingRoadTypeEnum")
+DRIVE_EVENT = member_of("RacingDriveEventTypeEnum") - {"NONE"}
 
 ITEM = {"type": ITEM_TYPE, "id?": int, "number": AMOUNT, "level?": int, "validityTimeMs?": int}
 ITEM["itemList?"] = [ITEM]
@@ -29,45 +26,55 @@ LINE = {"id": int, "sceneId": int, "content": str}
 WAIT = {"minRandTimeMs": int, "maxRandTimeMs": int}
 DAY = {"day": int, "reward": ITEM}
 STAGE = {"stage": int, "minLevel": int, "maxLevel": int}
-CAR = {"id": int, "sceneId": int, "nameId": str, "carType": numbers(0, 1), "sizeType": numbers(1, 2), "arenaId": ARENA}
-ATTRIBUTE = {"id": numbers(1, 2), "sceneId": int, "levelToUpgradeCostCoinList": [AMOUNT],
-             "levelToAttributeList": [float]}
-ORDER = MapOf([{"levelIndex": int, "sameAttributeIndex": int, "sameAttributeTotal": int, "id": numbers(1, 2)}])
-AFTER_SALES_PROP = {"id": int, "type": numbers(21, 22), "needTimeMs": int, "profitTimeMs": int}
-TASK = {"id": int, "title": str, "description": str, "icon": str, "category": CATEGORY,
-        "conditionKey": numbers(range(1, 28))}
+CAR = {"id": int, "sceneId": int, "nameId": str, "carType": member_of("CarTypeEnum"),
+       "sizeType": member_of("CarSizeTypeEnum"), "arenaId": member_of("ArenaTypeEnum")}
+AFTER_SALES_PROP = {"id": int, "type": member_of("ItemTypeEnum", "AFTER_SELL_REPAIR_PROP", "AFTER_SELL_WASH_PROP"),
+                    "needTimeMs": int, "profitTimeMs": int}
+TASK = {"id": int, "title": str, "description": str, "icon": str, "category": member_of("TaskAchievementCategoryEnum"),
+        "conditionKey": member_of("TaskAchievementConditionKeyEnum")}
+
+
+def attributes(enumeration):
+    return [{"id": member_of(enumeration), "sceneId": int, "levelToUpgradeCostCoinList": [AMOUNT],
+             "levelToAttributeList": [float]}]
+
+
+def attribute_order(enumeration):
+    return MapOf([{"levelIndex": int, "sameAttributeIndex": int, "sameAttributeTotal": int,
+                   "id": member_of(enumeration)}])
+
 
 SHAPES = {
     "user_level": [{"exp": AMOUNT, "coin": AMOUNT}],
     "scene": [{
-        "id": int, "name": str, "description": str, "unlockFunctionList": [FUNCTION],
-        "unlockConditionList": [{"key": numbers(range(9)), "description": str, "number": int, "level": int,
-                                 "value": AMOUNT, "totalProgress": int}],
+        "id": int, "name": str, "description": str, "unlockFunctionList": [member_of("FunctionTypeEnum")],
+        "unlockConditionList": [{"key": member_of("SceneUnlockConditionKeyEnum"), "description": str, "number": int,
+                                 "level": int, "value": AMOUNT, "totalProgress": int}],
         "unlockRewardList": [ITEM], "otherUnlockRewardList": [ITEM],
     }],
     "table_upgrade": [{"sceneId": int, "idToUnlockCostCoinList": [AMOUNT]}],
     "small_dish": MapOf([CAR | {"levelToStageIdList": [int], "levelToUpgradeCostCoinList": [AMOUNT],
                                 "levelToSellCoinList": [AMOUNT]}]),
     "rocket": [CAR | {
-        "upgradeConfigList": [{"level": int, "sellPrice": AMOUNT, "upgradeCostType": numbers(0, 1),
+        "upgradeConfigList": [{"level": int, "sellPrice": AMOUNT, "upgradeCostType": MONEY,
                                "upgradeCostNum": AMOUNT}],
         "stageConfigList": [STAGE], "launchStageConfigList": [STAGE],
     }],
     "guest_info": MapOf([{"id": int, "nameId": str, "sceneId": int, "description": str}]),
-    "guest_attribute_upgrade": [ATTRIBUTE],
-    "guest_attribute_upgrade_order": ORDER,
-    "waiter_attribute_upgrade": [ATTRIBUTE],
-    "waiter_attribute_upgrade_order": ORDER,
+    "guest_attribute_upgrade": attributes("GuestAttributeIdEnum"),
+    "guest_attribute_upgrade_order": attribute_order("GuestAttributeIdEnum"),
+    "waiter_attribute_upgrade": attributes("WaiterAttributeIdEnum"),
+    "waiter_attribute_upgrade_order": attribute_order("WaiterAttributeIdEnum"),
     "waiter_talk": {"welcomeList": [LINE], "goodbyeList": [LINE], "vipGoodbyeList": [LINE]},
-    "chef_attribute_upgrade": [ATTRIBUTE],
-    "chef_attribute_upgrade_order": ORDER,
-    "offline_earning": [{"id": numbers(1, 2), "name": str, "description": str, "icon": str,
+    "chef_attribute_upgrade": attributes("ChefAttributeIdEnum"),
+    "chef_attribute_upgrade_order": attribute_order("ChefAttributeIdEnum"),
+    "offline_earning": [{"id": member_of("OfflineEarningAttributeIdEnum"), "name": str, "description": str, "icon": str,
                          "levelToUpgradeCostCoinList": [AMOUNT], "levelToAttributeList": [float]}],
     "task": [TASK | {"randomTotalProgressList": [int], "totalProgressToRewardList": [ITEM]}],
     "achievement": [[TASK | {"requireValue": int, "totalProgress": int, "reward": ITEM}]],
     "sign_in_reward": [DAY],
-    "activity_sign_in": {"activitySignInId": numbers(1), "activityStartTimestamp": int, "activityEndTimestamp": int,
-                         "rewardConfigList": [DAY]},
+    "activity_sign_in": {"activitySignInId": member_of("ActivitySignInIdEnum"), "activityStartTimestamp": int,
+                         "activityEndTimestamp": int, "rewardConfigList": [DAY]},
     "guest_word": {"buyTalkContentList": [LINE], "angryLeaveContentList": [LINE], "noBuyLeaveContentList": [LINE]},
     "bank_coin": [{"id": int, "name": str, "icon": str, "earnCoinProfitTimeMs": int, "costDiamond": int}],
     "lucky_bag": {"maxReceiveNumberDaily": int, "diamondRewardNumber": int, "coinRewardComputeSecond": int,
@@ -108,12 +115,13 @@ SHAPES = {
         "coinRewardConfig": {"baseRatio": float, "guestHappyRatio": float, "sceneProfitSec": int},
         "coinRewardSec": int, "diamondRewardNum": int, "roadList": [{"id": int}], "propList": [{"id": int}],
         "demandGroupList": [{"id": int, "guestNameId": str, "demandList": [{
-            "itemType": numbers(3, 13, 14, 15), "itemId": int, "carStageLevel": int, "demandDesc": str,
-            "happyReply": str, "angryReply": str}]}],
+            "itemType": member_of("ItemTypeEnum", "CAR", "CAR_MODEL", "TEST_DRIVE_ROAD", "TEST_DRIVE_PROP"),
+            "itemId": int, "carStageLevel": int, "demandDesc": str, "happyReply": str, "angryReply": str}]}],
         "guestHappyTalkContentList": [str], "guestAngryTalkContentList": [str],
     },
     "after_sell": {
-        "laneList": [{"id": int, "type": numbers(1, 2), "canUnlockUserLevel": int, "unlockType": numbers(1, 2),
+        "laneList": [{"id": int, "type": member_of("AfterSellCarLaneTypeEnum"), "canUnlockUserLevel": int,
+                      "unlockType": member_of("AfterSellLaneUnlockTypeEnum"),
                       "levelToUpgradeCostCoinList": [AMOUNT], "levelToWorkSpeedUpgradeRatio": [AMOUNT]}],
         "demandRandomConfig": {"minDemandNum": int, "maxDemandNum": int, "maxPropNum": int},
         "guestRefreshIntervalTimeConfig": WAIT,
@@ -130,15 +138,17 @@ SHAPES = {
         "changeValueConfigDict": MapOf(int),
         "firstNormalWorseDanMuTextList": [str], "firstNormalBetterDanMuTextList": [str],
         "firstWorseDanMuTextList": [str], "firstBetterDanMuTextList": [str],
-        "reputationRaiseSceneConfigList": [{"startSceneId": int, "reason": int, "raiseValue": int}],
+        "reputationRaiseSceneConfigList": [{"startSceneId": int, "raiseValue": int,
+                                            "reason": member_of("ReputationChangeReasonEnum")}],
     },
     "car_model": {
         "carModelGroupProfitPercent": int,
         "carModelDetailConfigList": [{
-            "id": int, "groupId": numbers(range(1, 13)), "nameId": str, "name": str, "description": str,
-            "obtainMethodList": [numbers(range(1, 7))], "starToUpgradeNeedNumberList": [int],
+            "id": int, "groupId": member_of("CarModelGroupIdEnum") - {"NONE"}, "nameId": str, "name": str,
+            "description": str,
+            "obtainMethodList": [member_of("CarModelObtainMethodEnum")], "starToUpgradeNeedNumberList": [int],
             "starToProfitPercentList": [int]}],
-        "carModelUpgradeConfigList": [{"level": int, "addCarPrice": AMOUNT, "upgradeCostType": numbers(0, 1),
+        "carModelUpgradeConfigList": [{"level": int, "addCarPrice": AMOUNT, "upgradeCostType": MONEY,
                                        "upgradeCostNum": AMOUNT}],
     },
     "car_skin": {"carSkinDetailConfigList": [{"id": int, "sceneId": int, "carId": int, "iconId": int,
@@ -146,37 +156,38 @@ SHAPES = {
     "easter_egg": {
         "maxFreeHintNumberDaily": int,
         "easterEggDetailConfigList": [{
-            "id": int, "sceneId": int, "iconId": int, "needHammerNumber": int, "type": numbers(1, 2),
-            "clueList": [{"id": int, "eggId": int, "type": numbers(1, 2, 3, 4, 10, 11), "requireId": int,
+            "id": int, "sceneId": int, "iconId": int, "needHammerNumber": int, "type": member_of("EasterEggTypeEnum"),
+            "clueList": [{"id": int, "eggId": int, "type": member_of("EasterEggClueTypeEnum"), "requireId": int,
                           "requireValue": int}],
             "rewardList": [ITEM]}],
         "talkConfigList": [{
             "id": int, "happenWeight": int, "guestId": int, "errorChooseId": int, "contentList": [str],
-            "chooseConfigList": [{"id": int, "type": numbers(range(1, 6)), "requireValue": AMOUNT, "reply": str}]}],
+            "chooseConfigList": [{"id": int, "type": member_of("EasterEggTalkChooseTypeEnum"), "requireValue": AMOUNT,
+                                  "reply": str}]}],
     },
     "racing_car": {
         "carConfigList": [{
             "id": int, "iconId": int, "nameId": str, "prefabRoadType": ROAD, "speed": int, "speedLimit": int,
             "acceleration": int, "accelerationLimit": int, "wheel": int, "wheelLimit": int, "strikePower": int,
-            "strikePowerLimit": int, "unlockCondition": numbers(0, 1, 2), "unlockRequireId": int,
-            "unlockRequireValue": int}],
+            "strikePowerLimit": int, "unlockCondition": member_of("RacingCarUnlockConditionEnum"),
+            "unlockRequireId": int, "unlockRequireValue": int}],
         "contestConfigList": [{
             "id": int, "trophyId": int, "iconId": int, "difficulty": int, "roadType": ROAD, "trophyNumLimit": int,
             "unlockNeedTrophyStar": int, "standardTime": int, "standardAttribute": int, "rewardCoinEarningMinute": int,
-            "rewardDiamond": int, "rewardCarPartNum": int, "driveEventList": [numbers(range(1, 5))],
+            "rewardDiamond": int, "rewardCarPartNum": int, "driveEventList": [DRIVE_EVENT],
             "playerIdList": [int]}],
-        "driveEventConfigList": [{"type": numbers(range(1, 5)), "operatorBtnIconId": int, "nameId": str}],
+        "driveEventConfigList": [{"type": DRIVE_EVENT, "operatorBtnIconId": int, "nameId": str}],
         "trophyConfigList": [{"id": int, "iconId": int, "star": int, "nameId": str}],
         "trophyUpgradeConfigList": [{"level": int, "num": int}],
-        "carPartConfigList": [{"id": numbers(range(1, 5)), "iconId": int, "nameId": str,
-                               "growAttributeType": numbers(range(1, 5))}],
+        "carPartConfigList": [{"id": member_of("RacingCarPartIdEnum"), "iconId": int, "nameId": str,
+                               "growAttributeType": member_of("RacingAttributeTypeEnum")}],
         "playerConfigList": [{"id": int, "iconId": int, "carId": int, "carSkinId": int, "costTimeRateList": [float],
                               "nameId": str}],
         "carPartUpgradeCostConfigList": [{"startAttributeVal": int, "costCoin": AMOUNT}],
     },
     "language": MapOf({"zh_CN": str, "zh_TW": str}),
-    "push": [{"id": int, "type": numbers(0, 1, 2), "regularDailyPushTimeArr": [float], "regularOncePushTime": float,
-              "pushContentArr": [str]}],
+    "push": [{"id": int, "type": member_of("PushTypeEnum"), "regularDailyPushTimeArr": [float],
+              "regularOncePushTime": float, "pushContentArr": [str]}],
     "version": MapOf(int),
 }
 
@@ -208,7 +219,7 @@ def misfits(value, shape, place=""):
             return
         for index, row in enumerate(value):
             yield from misfits(row, shape[0], f"{place}[{index}]")
-    elif isinstance(shape, Numbers):
+    elif isinstance(shape, frozenset):
         if value not in shape:
             yield f"{place} can't be {value}"
     elif not (type(value) is shape or (shape is float and type(value) is int)):
