@@ -15,6 +15,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/praise/praise_mgr.h"
+#include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/sequence/fever_effects.h"
 #include "scene/store_scene_mgr.h"
@@ -170,6 +171,20 @@ const std::vector<Cheat> CHEATS = {
     {"launch", "", [](Text) { CarSvr::INSTANCE->LaunchRocket(ROCKET); }},
     {"testDecorateUnlockButton", "下一个装饰", [](Text) { ShowNextDecoration(); }},
     {"go_to", "", [](Text showroom) { HomeCameraMgr::instance->GoToStoreScene(std::stoi(showroom), 0.5f); }},
+    // A finger that shows where to drag: "up", "look" or "garage".
+    {"drag_hint", "",
+     [](Text where) {
+       EffectMgr& effects = *EffectMgr::instance;
+       if (where == "up") effects.PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
+       if (where == "look") effects.PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock();
+       if (where == "garage") effects.PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar();
+     }},
+    {"trucks", "",
+     [](Text) {
+       const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+       const Vec2 exit = showroom->guestLeaveLineUpMgr->bigStomachKingTrunkMidPosPoint->Position();
+       EffectMgr::instance->PlayMoveTrunk(StoreSceneMgr::instance->GetCurSceneStayId(), 3, exit, {}, {});
+     }},
     {"starButton", "热卖星星", [](Text) { HotSellMgr::instance->CreateStarAtPos(SomewhereInTheShowroom()); }},
     {"hotSellButton", "星星加满", [](Text) { HotSellSvr::INSTANCE->CheatSetStarFull(); }},
     {"praiseButton", "好评",

@@ -10,6 +10,7 @@
 #include "effects/home_places.h"
 #include "effects/item_remove_fx.h"
 #include "effects/little_diamond_remove_fx.h"
+#include "effects/move_trunk.h"
 #include "effects/order_get_coin_effect.h"
 #include "effects/particle_effect.h"
 #include "effects/reputation_fly_effect.h"
@@ -18,8 +19,10 @@
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "framework/extend_util.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber::inline Manager {
 
@@ -268,6 +271,78 @@ void EffectMgr::PlayBottomBtnClickYellowEffect(Vec2 pos) {
 void EffectMgr::PlayDishUpgradeEffect(Vec2 imgPos, Vec2 btnPos) {
   auto* effect = PlayParticles<DishUpgradeEffect>(btnPos, LayerEnum::UI);
   if (Object* picture = effect ? effect->GetObject().Find("imgFx") : nullptr) picture->SetPosition(imgPos);
+}
+
+// ---- Trucks ----
+
+void EffectMgr::PlayMoveTrunk(int sceneId, int trunkNum, Vec2 midPos, Callback reachMidCallback,
+                              Callback allFinishCallback) {
+  constexpr int LONG_TRAINS = 7, SAUCERS = 8, LONG_SHIPS = 9;  // showrooms with lorries of their own
+  constexpr float START_X = -5, LEAVE_X = 5, WAIT_SECONDS = 0.5f, CLIMB = 5;
+  const float spacing = sceneId == LONG_TRAINS  ? 20.0f
+                        : sceneId == SAUCERS    ? 10.0f
+                        : sceneId == LONG_SHIPS ? 18.0f
+                                                : 8.0f;
+  const float speed = sceneId == SAUCERS || sceneId == LONG_SHIPS ? 2 : 1.5f;
+  PlayTrunkLeaveSounds();
+  for (int i = 0; i < trunkNum; ++i) {
+    auto* trunk = Take<MoveTrunk>(LayerEnum::STORE_SCENE);
+    if (!trunk) return;
+    const float behind = static_cast<float>(i) * spacing;
+    const Vec2 start{START_X - behind, midPos.y}, exit{midPos.x - behind, midPos.y};
+    const Callback reachMid = i == 0 ? reachMidCallback : Callback();
+    const Callback finish = i == trunkNum - 1 ? allFinishCallback : Callback();
+    if (sceneId == SAUCERS) {
+      const Vec2 sky{spacing + LEAVE_X, midPos.y + CLIMB * static_cast<float>(i + 1)};
+      trunk->PlayFly(sceneId, start, exit, {0, midPos.y}, sky, reachMid, finish, WAIT_SECONDS, speed);
+    } else {
+      trunk->PlayMove(sceneId, start, exit, {spacing + LEAVE_X, midPos.y}, reachMid, finish, WAIT_SECONDS,
+                      speed);
+    }
+  }
+}
+
+// Nobody hears them in the garage.
+void EffectMgr::PlayTrunkLeaveSounds() {
+  constexpr float START_SECONDS = 2, SOUND_SECONDS = 4.2f;
+  if (!homePlaces.showsStoreScenes()) return;
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::TRUNK_LEAVE_1, 1);
+  CallLater(START_SECONDS, [] {
+    if (!homePlaces.showsStoreScenes()) return;
+    AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::TRUNK_LEAVE_2, 3, SOUND_SECONDS, 1);
+  });
+}
+
+// ---- Where to drag ----
+
+void EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanUnlock() {
+  homePlaces.goToStoreScenes([this] {
+    PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum::VERTICAL,
+                                      "store_scene_drag_unlock_tip_when_can");
+  });
+}
+
+void EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock() {
+  homePlaces.goToStoreScenes([this] {
+    PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum::VERTICAL,
+                                      "store_scene_drag_unlock_tip_when_can_not");
+  });
+}
+
+void EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar() {
+  homePlaces.goToStoreScenes([this] {
+    PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum::HORIZONTAL,
+                                      "store_scene_drag_unlock_tip_when_unlock_racing_car");
+  });
+}
+
+void EffectMgr::PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum directionEnum,
+                                                  const std::string& tips) {
+  if (!WindowMgr::instance->NoWindow()) return LogError("more than one window!");
+  if (HaveEffectCount()) return LogError("more than one effect!");
+  auto& hint = storeSceneDragAndUnlockTipEffect;
+  if (!hint) hint = Take<StoreSceneDragAndUnlockTipEffect>(LayerEnum::UI);
+  if (hint) hint->PlayAni(directionEnum, tips);
 }
 
 // ---- Cameras ----

@@ -6,6 +6,7 @@
 
 #include "data/enums/item_enums.h"
 #include "effects/fly_item.h"
+#include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "engine/objects/component.h"
 #include "framework/sorting_layer_enum.h"
 
@@ -98,6 +99,19 @@ class EffectMgr : public Component {
   void PlayBottomBtnClickYellowEffect(Vec2 pos);
   void PlayDishUpgradeEffect(Vec2 imgPos, Vec2 btnPos);
 
+  // A row of trucks drives up to that place, waits for the guest and takes him away to the right; in the
+  // eighth showroom they fly. The first one calls when it is there, the last one when it is gone.
+  void PlayMoveTrunk(int sceneId, int trunkNum, Vec2 midPos, Callback reachMidCallback,
+                     Callback allFinishCallback);
+
+  // ---- Where to drag: up to the next showroom, which can or can't be opened yet, or over to the garage ----
+  void PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
+  void PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock();
+  void PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar();
+  // Only when there is nothing else to look at.
+  void PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum directionEnum,
+                                         const std::string& tips);
+
   void PlayShakeCameraAnim();
 
   // The point of one camera's world that is seen where the other camera shows that point.
@@ -114,7 +128,10 @@ class EffectMgr : public Component {
   OrderGetCoinEffect* PlayOrderCompleteGetCoinAnim(const std::string& valStr, Vec2 pos, bool showCoinSprite,
                                                    bool isVip, int renderLayer, SortingLayerEnum layer);
 
+  void PlayTrunkLeaveSounds();
+
   int nowEffectCount = 0;
+  Ref<StoreSceneDragAndUnlockTipEffect> storeSceneDragAndUnlockTipEffect;  // kept after the first hint
 };
 
 }  // namespace Tamber::inline Manager

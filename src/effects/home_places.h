@@ -18,8 +18,11 @@ struct HomePlaces {
   std::function<Vec2()> getReputationIconPos = [] { return Vec2(); };
   std::function<Vec2()> getGuestUpgradeBtnPos = [] { return Vec2(); };
   std::function<std::optional<Vec2>(int trophyId)> getTrophyPos = [](int) { return std::nullopt; };
-  std::function<void(int trophyId)> showTrophy = [](int) {};  // it has reached the desk
-  std::function<int()> getStayedSceneId = [] { return 1; };   // the showroom in view
+  std::function<void(int trophyId)> showTrophy = [](int) {};     // it has reached the desk
+  std::function<int()> getStayedSceneId = [] { return 1; };      // the showroom in view
+  std::function<bool()> showsStoreScenes = [] { return true; };  // and not the garage
+  // Brings the camera back from the garage and then calls the action; never while the camera is locked.
+  std::function<void(std::function<void()>)> goToStoreScenes = [](const auto& action) { action(); };
 };
 
 inline HomePlaces homePlaces;

@@ -6,15 +6,18 @@
 #include "app/events/user_events.h"
 #include "effects/fly_order_item.h"
 #include "effects/home_places.h"
+#include "effects/move_trunk.h"
 #include "effects/order_get_coin_effect.h"
 #include "effects/string_show_effect.h"
 #include "engine/drawing/camera.h"
+#include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 namespace {
@@ -30,6 +33,7 @@ class Effects : public testing::Test {
     world.Make("pool")->Add<ObjectMgr>();
     Instantiate("Prefab/TextureMgr");
     Instantiate("Prefab/Audio/AudioMgr");
+    Instantiate("Prefab/WindowMgr");
     Object* manager = world.Make("effects");
     manager->SetLayer(LayerEnum::UI);
     effects = manager->Add<EffectMgr>();
@@ -81,6 +85,68 @@ TEST_F(Effects, IconsComeFromWhereTheShowroomIsSeen) {
   effects->PlayCoinFlyToBar({1, 30}, 1, Say("unseen"), FlyTypeEnum::SCENE_TO_UI);
   EXPECT_THAT(said, ElementsAre("unseen at 0.0")) << "rewards are paid in it";
   EXPECT_EQ(ObjectMgr::instance->GetUsedCount<FlyItem>(), 1);
+}
+
+TEST_F(Effects, TrucksFetchTheirGuestOneBehindTheOther) {
+  const struct {
+    int sceneId;
+    std::vector<Vec2> leavePoints;  // of each truck, in the order in which they go
+    const char *atExit, *gone;
+  } cases[] = {{9, {{23, 1}, {23, 1}, {23, 1}}, "at exit 4.0", "gone 32.5"},
+               {8, {{15, 6}, {15, 11}, {15, 16}}, "at exit 4.0", "gone 20.5"}};
+  for (const auto& expected : cases) {
+    said.clear();
+    const double start = gameTime.now;
+    const auto say = [&](const char* what) {
+      return [&, what] { said.push_back(fmt::format("{0} {1:.1f}", what, gameTime.now - start)); };
+    };
+    effects->PlayMoveTrunk(expected.sceneId, 3, {3, 1}, say("at exit"), say("gone"));
+    std::vector<Ref<Object>> trunks;
+    for (MoveTrunk* trunk : effects->GetObject().AllBelow<MoveTrunk>())
+      trunks.emplace_back(&trunk->GetObject());
+    ASSERT_EQ(trunks.size(), 3u);
+    Vec2 last[3];
+    while (ObjectMgr::instance->GetUsedCount<MoveTrunk>() > 0 && gameTime.now - start < 60) {
+      for (int i = 0; i < 3; ++i) {
+        if (trunks[i]->IsActive()) last[i] = trunks[i]->Position();
+      }
+      Run(0.01);
+    }
+    EXPECT_THAT(said, ElementsAre(expected.atExit, expected.gone));
+    for (int i = 0; i < 3; ++i) {
+      EXPECT_NEAR(last[i].x, expected.leavePoints[i].x, 0.05) << i;
+      EXPECT_NEAR(last[i].y, expected.leavePoints[i].y, 0.05) << i;
+    }
+  }
+}
+
+TEST_F(Effects, AHintOfWhereToDragEndsWithATouchAndNeverHidesAWindow) {
+  const auto isShown = [&] {
+    const auto* hint = effects->GetObject().GetBelow<StoreSceneDragAndUnlockTipEffect>();
+    return hint && hint->IsActive();
+  };
+  effects->AddEffectCount();
+  effects->PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
+  EXPECT_FALSE(isShown());
+  effects->ReduceEffectCount();
+
+  effects->PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
+  ASSERT_TRUE(isShown());
+  const Object* finger = effects->GetObject().Find("verFingerSprite");
+  EXPECT_EQ(finger->LocalPosition().y, 1076);
+  Run(1.3);
+  EXPECT_NEAR(finger->LocalPosition().y, 606, 5);
+  input.Press({10, 10});
+  input.BeginFrame();
+  Run(0.02);
+  EXPECT_FALSE(isShown());
+  input = {};
+
+  effects->PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar();
+  Run(4.6);
+  EXPECT_TRUE(isShown());
+  Run(0.1);
+  EXPECT_FALSE(isShown()) << "after three slides";
 }
 
 TEST_F(Effects, ATrophyWithoutAPlaceIsStillHandedOver) {

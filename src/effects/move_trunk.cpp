@@ -1,4 +1,4 @@
-#include "scene/exit/move_trunk.h"
+#include "effects/move_trunk.h"
 
 #include <algorithm>
 
@@ -9,7 +9,7 @@
 #include "framework/sorting_order_fixer.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber::inline Scene::inline Effect {
 
 void MoveTrunk::Start(int sceneId, Vec2 startPos, float speed) {
   moveSpeed = speed;
@@ -53,4 +53,4 @@ void MoveTrunk::PlayFly(int sceneId, Vec2 startPos, Vec2 midPos, Vec2 flyPos, Ve
   });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber::inline Scene::inline Effect
