@@ -169,6 +169,8 @@ const std::vector<Cheat> CHEATS = {
        for (int i = std::stoi(number); i > 0; --i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
      }},
     {"launch", "", [](Text) { CarSvr::INSTANCE->LaunchRocket(ROCKET); }},
+    // What the first rocket that is due has brought back.
+    {"rocket_mail", "", [](Text) { gameViews.offerRocketLaunchReward(); }},
     {"testDecorateUnlockButton", "下一个装饰", [](Text) { ShowNextDecoration(); }},
     {"go_to", "", [](Text showroom) { HomeCameraMgr::instance->GoToStoreScene(std::stoi(showroom), 0.5f); }},
     // A finger that shows where to drag: "up", "look" or "garage".

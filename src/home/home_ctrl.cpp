@@ -63,6 +63,11 @@ void OfferOfflineEarning(ActionQueue::Complete complete) {
             "OfflineEarnWinActionFinish", std::move(complete));
 }
 
+void OfferRocketLaunchReward(ActionQueue::Complete complete) {
+  GoOnAfter(gameViews.offerRocketLaunchReward ? gameViews.offerRocketLaunchReward() : nullptr,
+            "RocketLaunchRewardWinActionFinish", std::move(complete));
+}
+
 void CheckNetwork(ActionQueue::Complete complete) {
   const bool isReachable = IsNetworkReachable();
   if (!isReachable) WindowMgr::instance->ShowTipsToast("tips_net_error", true);
@@ -144,8 +149,8 @@ void HomeCtrl::NonFirstTimeInit() {
     LogError("user has not finish TutorialBeginner");
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
-  startQueue.AddActionList(
-      {InitShare, OfferOfflineEarning, CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
+  startQueue.AddActionList({InitShare, OfferOfflineEarning, OfferRocketLaunchReward, CheckNetwork,
+                            LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
 

@@ -31,7 +31,6 @@ class HomeScreen {
   virtual void PlayHotSellCoinFly(Vec2 /*from*/) {}
   virtual void TryCreateHotSellStar(Vec2 /*pos*/) {}
   virtual void OnGuestAngryLeave() {}
-  virtual void ShowRocketSceneFinishWindow() {}
 
   // The bar of a fever.
   virtual void IncreaseHotSellRealEarn(BigNumber /*coin*/) {}

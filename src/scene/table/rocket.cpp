@@ -209,7 +209,7 @@ void Rocket::ArriveInSpace() {
   ShowCatWalk();
   DropLuggage();
   if (WindowMgr::instance) WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, 4);
-  if (GetLaunchesDone() >= ALL_LAUNCHES) HomeScreen::Current().ShowRocketSceneFinishWindow();
+  if (GetLaunchesDone() >= ALL_LAUNCHES) WindowMgr::instance->Show("RocketSceneFinishWindow", 1);
 }
 
 // Five thousand people have left. One suitcase has not.

@@ -1,0 +1,51 @@
+#include "windows/rocket/rocket_launch_reward_window.h"
+
+#include "app/analysis_mgr.h"
+#include "app/game_views.h"
+#include "effects/effect_mgr.h"
+#include "services/car_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward {
+
+void RocketLaunchRewardWindow::Init(int launchStage) {
+  rocketLaunchStage = launchStage;
+  letter->SetKeyWithParam(fmt::format("rocket_letter_{}", launchStage));
+  for (const ItemConfig& reward : CarSvr::INSTANCE->GetLaunchRocketRewardList()) {
+    if (reward.type == ItemTypeEnum::COIN) coinNumText->SetText("x" + reward.number.GetShowString());
+    if (reward.type == ItemTypeEnum::DIAMOND) {
+      diamondNumText->SetText(fmt::format("x{}", reward.number.GetIntValue()));
+    }
+  }
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
+  AnalysisMgr::SendUserBehaviorEvent("ShowRocketLaunchRewardWin", {{"launchStage", launchStage}});
+}
+
+// Paid before anything flies, so that nothing is lost when the game ends meanwhile.
+void RocketLaunchRewardWindow::OnReceiveBtnClick() {
+  constexpr int ICONS = 3;
+  AnalysisMgr::SendUserBehaviorEvent("ReceiveRocketLaunchReward", {{"launchStage", rocketLaunchStage}});
+  CarSvr::INSTANCE->ReceiveRocketLaunchReward(rocketLaunchStage);
+  const auto fly = [](ItemTypeEnum type, const Object& from) {
+    EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), ICONS, {}, FlyTypeEnum::UI_TO_UI,
+                                             SortingLayerEnum::WINDOW_EFFECT);
+  };
+  fly(ItemTypeEnum::COIN, *coinImg);
+  fly(ItemTypeEnum::DIAMOND, *diamondImg);
+  Close();
+}
+
+namespace {
+
+const bool isKnown = (gameViews.offerRocketLaunchReward = []() -> WindowBase* {
+                       const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
+                       auto* window =
+                           stage > 0 ? WindowMgr::instance->Show<RocketLaunchRewardWindow>(1) : nullptr;
+                       if (window) window->Init(stage);
+                       return window;
+                     }) != nullptr;
+
+}  // namespace
+
+}  // namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward {
+
+// Mail from Mars: a launched rocket is back, with coins, diamonds and a letter of those who stayed there.
+class RocketLaunchRewardWindow : public WindowBase {
+ public:
+  Ref<LocalizationText> letter;
+  Ref<Label> coinNumText, diamondNumText;
+  Ref<Object> coinImg, diamondImg;
+  COMPONENT(RocketLaunchRewardWindow, WindowBase, letter, coinNumText, diamondNumText, coinImg, diamondImg)
+  METHODS(RocketLaunchRewardWindow, OnReceiveBtnClick)
+
+  void Init(int launchStage);
+
+ private:
+  void OnReceiveBtnClick();
+
+  int rocketLaunchStage = 0;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward
