@@ -15,6 +15,7 @@ int main(int argc, char** argv) {
   if (!options.language.empty()) {
     MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
   }
+  MainManager::introducesGame = !options.isForExperts;
   if (options.isForDeveloper) {
     Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT = Tamber::EnvironmentEnum::DEV;
   }

@@ -18,6 +18,7 @@ using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 //   const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& coins) {...}) != nullptr;
 // What is still empty does nothing.
 struct GameViews {
+  std::function<void(std::function<void()> complete)> tellOpeningStory;  // to a new player
   // In a window, or adds it to the one that is open; null when there is nothing to take.
   std::function<WindowBase*()> offerOfflineEarning;
   std::function<void(int level)> showLevelUpWindow;  // that the player has just reached

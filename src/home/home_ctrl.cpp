@@ -58,6 +58,18 @@ void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete comp
   window->onWindowRemove.AddListener([finish](WindowBase*) { finish("show"); });
 }
 
+void TellOpeningStory(ActionQueue::Complete complete) {
+  gameViews.tellOpeningStory([complete = std::move(complete)] {
+    AnalysisMgr::SendGameLoadEvent("OpenSceneActionFinish");
+    complete();
+  });
+}
+
+void LetShowroomWork(ActionQueue::Complete complete) {
+  HomeCtrl::instance->quiet.End();
+  complete();
+}
+
 void OfferOfflineEarning(ActionQueue::Complete complete) {
   GoOnAfter(gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr,
             "OfflineEarnWinActionFinish", std::move(complete));
@@ -140,7 +152,9 @@ void HomeCtrl::Init() {
 }
 
 void HomeCtrl::FirstTimeInit() {
-  startQueue.AddActionList({InitShare, CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
+  startQueue.AddActionList({InitShare});
+  if (MainManager::introducesGame) startQueue.AddActionList({TellOpeningStory, LetShowroomWork});
+  startQueue.AddActionList({CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
 

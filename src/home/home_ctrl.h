@@ -3,6 +3,7 @@
 #include "engine/ui/canvas.h"
 #include "framework/action_queue.h"
 #include "framework/names.h"
+#include "home/quiet_home.h"
 #include "scene/home_screen.h"
 
 namespace Tamber::inline Scene::inline Home {
@@ -12,6 +13,7 @@ namespace Tamber::inline Scene::inline Home {
 class HomeCtrl : public Component, public HomeScreen {
  public:
   inline static Ref<HomeCtrl> instance;
+  QuietHome quiet;
   COMPONENT(HomeCtrl, Component)
 
   Canvas* GetHomeUICanvas() const { return homeUICanvas; }

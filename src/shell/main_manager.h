@@ -24,6 +24,7 @@ class MainManager : public Component {
   inline static std::string sceneToGoAfterInit = "Home";
   // The language that the player asked for when the program was started, if any.
   inline static std::optional<LanguageEnum> wantedLanguage;
+  inline static bool introducesGame = false;  // whether new players are told a story first
   COMPONENT(MainManager, Component)
 
   // Called by every scene with its own name: when the application was not started yet, that comes first, and

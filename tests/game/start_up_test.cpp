@@ -5,10 +5,14 @@
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
 #include "services/user_svr.h"
 #include "shell/main_manager.h"
 #include "shell/window_mgr.h"
+#include "windows/open_scene_animation.h"
 
 namespace Tamber {
 namespace {
@@ -21,6 +25,7 @@ class StartUp : public testing::Test {
     application.dataFolder = mkdtemp(name.data());
   }
   ~StartUp() override {
+    MainManager::introducesGame = false;
     std::filesystem::remove_all(application.dataFolder);
     application = {};
     MainManager::wantedLanguage.reset();
@@ -33,13 +38,20 @@ class StartUp : public testing::Test {
     {
       World world;
       world.LoadScene(scene);
-      for (int i = 0; i < 180; ++i) world.Frame(1.0 / 60);
+      Run(3);
       EXPECT_EQ(world.SceneName(), "Home");
       EXPECT_TRUE(MainManager::HasInit());
       act();
       world.ApplicationQuit();
     }
     MainSvr::Reset();
+  }
+  static void Run(double seconds) {
+    for (double time = 0; time < seconds; time += 1.0 / 60) World::Current().Frame(1.0 / 60);
+  }
+  static OpenSceneAnimation* FindStory() {
+    const auto stories = WindowMgr::instance->GetObject().AllBelow<OpenSceneAnimation>();
+    return stories.empty() ? nullptr : stories.front();
   }
   std::vector<std::string> Milestones() const {
     std::vector<std::string> milestones;
@@ -74,6 +86,39 @@ TEST_F(StartUp, PassesItsMilestonesInOrderAndRunsAgain) {
 
 TEST_F(StartUp, ComesBackToASceneThatWasOpenedDirectly) {
   Play("Home", [] { EXPECT_FALSE(World::Current().Find("LoadingPage")); });
+}
+
+TEST_F(StartUp, TellsNewPlayersAStoryWhileTheShowroomWaits) {
+  MainManager::introducesGame = true;
+  const auto canPlay = [&] { return Milestones().back() == "UserCanOperation"; };
+  const auto doGuestsCome = [] {
+    return StoreSceneMgr::instance->GetCurInner()->GetFacade()->guestLineUpMgr->IsGuestCreateEnable();
+  };
+  Play("Init", [&] {
+    EXPECT_TRUE(FindStory());
+    Run(14);
+    EXPECT_FALSE(canPlay());
+    EXPECT_FALSE(doGuestsCome());
+    Run(4);
+    EXPECT_TRUE(canPlay());
+    EXPECT_TRUE(doGuestsCome());
+    EXPECT_FALSE(FindStory());
+  });
+  Play("Init", [&] { EXPECT_TRUE(canPlay()); });
+}
+
+TEST_F(StartUp, LetsNewPlayersHurryThroughTheStory) {
+  MainManager::introducesGame = true;
+  Play("Init", [&] {
+    int taps = 0;
+    for (; auto* story = FindStory(); ++taps) {
+      ASSERT_LT(taps, 10);
+      story->OnTouchClick({});
+      Run(0.1);
+    }
+    EXPECT_GT(taps, 3);  // each page is seen
+    EXPECT_EQ(Milestones().back(), "UserCanOperation");
+  });
 }
 
 TEST_F(StartUp, KeepsTheLanguageThatWasAskedFor) {

@@ -15,6 +15,7 @@ struct Options {
   std::string scene;          // "" for the game's own first one
   bool isHeadless = false;
   bool isForDeveloper = false;
+  bool isForExperts = false;  // who start a new game without an introduction
   std::filesystem::path playFile;
   std::string clock;  // local date and time to start at
   std::optional<std::uint32_t> seed;

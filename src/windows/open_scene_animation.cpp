@@ -1,0 +1,101 @@
+#include "windows/open_scene_animation.h"
+
+#include "app/analysis_mgr.h"
+#include "app/game_views.h"
+#include "engine/time/game_time.h"
+#include "engine/types/texts.h"
+#include "engine/ui/ui_tweens.h"
+#include "home/home_ctrl.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window {
+
+namespace {
+void PlaySound(AudioEffectEnum sound) { AudioMgr::instance->PlayEffect(sound, AudioMgr::DEFAULT_VOLUME); }
+}  // namespace
+
+void OpenSceneAnimation::OnStart() {
+  AnalysisMgr::SendGameEvent("StoryStart");
+  HomeCtrl::instance->quiet.Begin();
+  StartRoutine(Tell());
+}
+
+Routine OpenSceneAnimation::Tell() {
+  FadeAni(*text1, 1, 1);
+  co_await Pause(duration);
+  FadeAni(*text2, 1, 1.5f);
+  co_await Pause(duration);
+  FadeAni(*face, 1, 1);
+  PlaySound(AudioEffectEnum::REWARD_ITEM_SHOW);
+  co_await Pause(1.5);
+
+  isHurried = false;
+  FadeAni(*text3, 1, 1);
+  co_await Pause(duration);
+  FadeAni(*text5, 1, 1);
+  co_await Pause(duration);
+  co_await Type();
+  co_await Pause(0.7);
+
+  isHurried = false;
+  FadeAni(*text7, 1, 1.2f);
+  FadeAni(*hungry, 1, 1.2f);
+  co_await Pause(1.5);
+  FadeAni(*text8, 1, 1);
+  co_await Pause(duration);
+  FadeAni(*text9, 1, 1);
+  isHurried = false;  // the whole page is seen for a moment
+  co_await Pause(1.5);
+  FadeAni(*part1, 0, 1);
+  co_await Pause(1);
+
+  isHurried = false;
+  part1->GetObject().SetActive(false);
+  part2->GetObject().SetActive(true);
+  FadeAni(*part2Text1, 1, 2);
+  PlaySound(AudioEffectEnum::SCENE_UPGRADE);
+  co_await Pause(2);
+
+  isHurried = false;
+  FadeAni(*part2, 0, 3);
+  fadings.push_back(tween::Fade(mask, 0, 4));
+  co_await Pause(4);
+
+  AnalysisMgr::SendGameEvent("StoryEnd");
+  if (completeAction) completeAction();
+  Remove();
+}
+
+void OpenSceneAnimation::FadeAni(CanvasGroup& group, float alpha, float seconds) {
+  group.GetObject().SetActive(true);
+  group.alpha = 1 - alpha;
+  fadings.push_back(tween::Fade(&group, alpha, isHurried ? 0 : seconds));
+}
+
+Routine OpenSceneAnimation::Type() {
+  text6->GetObject().SetActive(true);
+  for (std::size_t length = 1; length <= text6String.size(); ++length) {
+    const std::string shown(Shorten(text6String, length));
+    if (shown.size() < length) continue;  // in the middle of a letter
+    co_await Pause(textDuration);
+    text6->SetText(shown);
+  }
+}
+
+Routine OpenSceneAnimation::Pause(double seconds) {
+  for (const double end = gameTime.now + seconds; gameTime.now < end && !isHurried;) co_await NextFrame();
+}
+
+void OpenSceneAnimation::OnTouchClick(const Touch&) {
+  isHurried = true;
+  for (const TweenHandle& fading : std::exchange(fadings, {})) fading->Complete();
+}
+
+namespace {
+const bool isKnown = (gameViews.tellOpeningStory = [](std::function<void()> complete) {
+                       WindowMgr::instance->Show<OpenSceneAnimation>(1)->SetComplete(std::move(complete));
+                     }) != nullptr;
+}
+
+}  // namespace Tamber::inline Scene::inline Window

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/time/routine.h"
+#include "engine/time/tween.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "engine/ui/touch_handlers.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window {
+
+// The opening story of a new player: a page of pictures with a few words, then what may come of them, and at
+// last the showroom behind it all, which waits in silence. Nobody has to wait for it: a tap goes on to the
+// next picture.
+class OpenSceneAnimation : public WindowBase, public ClickHandler {
+ public:
+  Ref<CanvasGroup> part1;
+  Ref<CanvasGroup> text1, text2, face;
+  Ref<CanvasGroup> text3, text5;
+  Ref<Label> text6;
+  Ref<CanvasGroup> text7, hungry, text8, text9;
+  Ref<CanvasGroup> part2, part2Text1;
+  Ref<Image> mask;  // under both pages
+  std::string text6String = "......";
+  float duration = 1;         // between most steps
+  float textDuration = 0.2f;  // for each letter of text6String
+  COMPONENT(OpenSceneAnimation, WindowBase, part1, text1, text2, face, text3, text5, text6, text7, hungry,
+            text8, text9, part2, part2Text1, mask, text6String, duration, textDuration)
+
+  // What the end of the story leads to.
+  void SetComplete(std::function<void()> action) { completeAction = std::move(action); }
+
+  void OnStart() override;
+  void OnTouchClick(const Touch&) override;
+
+ protected:
+  WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::NONE; }
+
+ private:
+  Routine Tell();
+  void FadeAni(CanvasGroup& group, float alpha, float seconds);
+  Routine Type();
+  // Ends at once while the player is in a hurry.
+  Routine Pause(double seconds);
+
+  bool isHurried = false;  // until the next picture
+  std::vector<TweenHandle> fadings;
+  std::function<void()> completeAction;
+};
+
+}  // namespace Tamber::inline Scene::inline Window
