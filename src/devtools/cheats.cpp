@@ -196,6 +196,11 @@ const std::vector<Cheat> CHEATS = {
        FeverEffects::ShowStarExplosion(place);
      }},
     {"praiseFullButton", "好评加满", [](Text) { PraiseSvr::INSTANCE->FillPraiseNum(); }},
+    {"praise_box", "",
+     [](Text) {
+       PraiseSvr::INSTANCE->FillPraiseNum();
+       PraiseMgr::instance->TryGetBoxReward();
+     }},
     {"resetPraiseButton", "好评盒重置", [](Text) { PraiseSvr::INSTANCE->ResetOpenBoxNum(); }},
     {"addReputationButton", "声望 +5", [](Text) { ChangeReputation(5); }},
     {"reduceReputationButton", "声望 -5", [](Text) { ChangeReputation(-5); }},

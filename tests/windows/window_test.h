@@ -3,10 +3,13 @@
 #include <gtest/gtest.h>
 
 #include "app/game_views.h"
+#include "data/skeleton_data_loader.h"
 #include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
+#include "engine/platform/resources.h"
 #include "engine/ui/button.h"
+#include "framework/json_util.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 #include "simulation/headless_game.h"
@@ -18,6 +21,7 @@ namespace Tamber {
 class WindowTest : public testing::Test {
  protected:
   WindowTest() {
+    JsonUtil::ToObject<SkeletonDataLoader>(*ReadResource(SkeletonDataLoader::PATH))->LoadAllData();
     World& world = World::Current();
     world.Make("pool")->Add<ObjectMgr>();
     Instantiate("Prefab/TextureMgr");

@@ -7,7 +7,6 @@
 #include "engine/time/tween_functions.h"
 #include "engine/ui/rect.h"
 #include "home/praise/praise_item.h"
-#include "services/item_svr.h"
 #include "services/praise_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -93,10 +92,7 @@ void PraiseMgr::TryGetBoxReward() {
   if (!PraiseSvr::INSTANCE->TryOpenPraiseBox()) return;
   if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::REWARD_BUTTON_CLICK, 1);
   const auto rewards = PraiseSvr::INSTANCE->GetBoxReward();
-  if (openGiftBag) return openGiftBag(rewards, PraiseSvr::INSTANCE->GetTodayOpenCount());
-  for (const ItemConfig& reward : rewards) {
-    ItemSvr::INSTANCE->IncreaseItem(reward, true, CoinIncreaseReasonEnum::PRAISE_BOX);
-  }
+  if (openGiftBag) openGiftBag(rewards, PraiseSvr::INSTANCE->GetTodayOpenCount());
 }
 
 }  // namespace Tamber::inline Scene::inline Home::inline Praise

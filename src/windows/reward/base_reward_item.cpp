@@ -2,6 +2,7 @@
 
 #include "app/refresh_mgr.h"
 #include "effects/effect_mgr.h"
+#include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "services/car_model_svr.h"
@@ -16,6 +17,11 @@ namespace {
 void After(WindowBase* window, const BaseRewardItem::Action& action) {
   if (!window) return action();
   window->onWindowRemove.AddListener([action](WindowBase*) { action(); });
+}
+
+const char* GetCard(ItemTypeEnum type) {
+  if (type == ItemTypeEnum::COIN) return "texture/window/card_gold";
+  return type == ItemTypeEnum::DIAMOND ? "texture/window/card_blue" : "texture/window/card_purple";
 }
 
 void FlyToItsPlace(const ItemConfig& reward, Vec2 from) {
@@ -34,6 +40,7 @@ void FlyToItsPlace(const ItemConfig& reward, Vec2 from) {
 
 void BaseRewardItem::Init(const ItemConfig& itemConfig) {
   config = itemConfig;
+  carModelDetailConfig = nullptr;
   if (CheckDoCarModelAni()) {
     carModelDetailConfig = CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(config.id);
     if (const auto model = CarModelSvr::INSTANCE->GetCarModelData(config.id)) {
@@ -44,6 +51,7 @@ void BaseRewardItem::Init(const ItemConfig& itemConfig) {
   }
   showState = RewardShowStateEnum::PREPARE;
   GetObject().SetLocalScale({0, 0, 1});
+  bgImage->SetSprite(FindSprite(GetCard(config.type)));
   PostInit();
 }
 

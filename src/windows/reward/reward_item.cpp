@@ -16,10 +16,8 @@ void RewardItem::PostInit() {
     iconImage->SetSprite(coinSprite);
   } else if (config.type == ItemTypeEnum::DIAMOND) {
     iconImage->SetSprite(diamondSprite);
-    bgImage->SetSprite(diamondBgSprite);
   } else {
     iconImage->SetSprite(TextureMgr::instance->GetItemSprite(config));
-    bgImage->SetSprite(otherBgSprite);
   }
 }
 

@@ -12,10 +12,7 @@ class RewardItem : public BaseRewardItem {
   Ref<Image> shineRangeImage;  // and a ring spreads
   Sprite* coinSprite = nullptr;
   Sprite* diamondSprite = nullptr;
-  Sprite* diamondBgSprite = nullptr;  // coins keep the card of the template
-  Sprite* otherBgSprite = nullptr;
-  COMPONENT(RewardItem, BaseRewardItem, shineBgImage, shineRangeImage, coinSprite, diamondSprite,
-            diamondBgSprite, otherBgSprite)
+  COMPONENT(RewardItem, BaseRewardItem, shineBgImage, shineRangeImage, coinSprite, diamondSprite)
 
   // Completes when it has landed and its story is over; at once if it was shown before.
   void ShowAni(Action action);

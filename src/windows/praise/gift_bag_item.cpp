@@ -1,0 +1,53 @@
+#include "windows/praise/gift_bag_item.h"
+
+#include <algorithm>
+
+#include "engine/time/tween_functions.h"
+#include "framework/image_util.h"
+#include "services/item_svr.h"
+#include "shell/texture_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline Praise {
+
+void GiftBagItem::OnCreate() { iconRoom = iconImage->GetObject().GetRect()->GetSize(); }
+
+void GiftBagItem::SetAsPraiseAward(int boxTime) {
+  constexpr int LARGEST_PILE = 3;
+  boxOpenTime = std::min(boxTime, LARGEST_PILE);
+}
+
+void GiftBagItem::PostInit() {
+  progressBar->Hide();
+  tagImage->SetActive(false);
+  numText->SetText("x" + config.number.GetShowString(3));
+  nameText->SetKeyAsText(ItemSvr::INSTANCE->GetItemName(config, true));
+  iconImage->GetObject().GetRect()->SetSize(iconRoom);
+  ImageUtil::ImageSizeFit(iconImage, FindIcon());
+}
+
+Sprite* GiftBagItem::FindIcon() const {
+  if (boxOpenTime != ANY_PILE && config.type == ItemTypeEnum::DIAMOND) {
+    return TextureMgr::instance->GetDiamondSprite(boxOpenTime);
+  }
+  if (boxOpenTime != ANY_PILE && config.type == ItemTypeEnum::COIN) {
+    return TextureMgr::instance->GetCoinSprite(2 * boxOpenTime);
+  }
+  return TextureMgr::instance->GetItemSprite(config);
+}
+
+void GiftBagItem::ShowAni(Vec2 startPos, Action action, float aniTime) {
+  if (showState != RewardShowStateEnum::PREPARE) {
+    if (action) action();
+    return;
+  }
+  showState = RewardShowStateEnum::SHOWING;
+  Object& tile = GetObject();
+  const Vec3 place = tile.Position();
+  tile.SetPosition(startPos);
+  tween::Scale(&tile, 1, aniTime);
+  tween::Jump(&tile, place, 1, 1, aniTime)->OnComplete([this, action = std::move(action)] {
+    TryDoExtraAni(action);
+  });
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline Praise
