@@ -45,6 +45,7 @@
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
+#include "windows/scene_map/new_scene_map.h"
 
 namespace Tamber::inline Manager::inline DebugMgr {
 
@@ -164,6 +165,8 @@ const std::vector<Cheat> CHEATS = {
      [](Text) { StoreSceneSvr::INSTANCE->unlockSceneForFree = !StoreSceneSvr::INSTANCE->unlockSceneForFree; },
      [] { return StoreSceneSvr::INSTANCE->unlockSceneForFree; }},
     {"showroom", "", OpenShowrooms},
+    // The way to the newest showroom.
+    {"map_drive", "", [](Text) { WindowMgr::instance->Show<NewSceneMap>(1)->UnlockScene(); }},
     {"rocket_levels", "",
      [](Text number) {
        for (int i = std::stoi(number); i > 0; --i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);

@@ -33,6 +33,7 @@ void UserTitleUI::Refresh() {
 void UserTitleUI::MapBtnClick() {
   if (HotSellSvr::INSTANCE->hotSelling || IsGarage() || cantShow) return;
   AnalysisMgr::SendUserBehaviorEvent("ClickMap");
+  if (openMap) openMap();
 }
 
 }  // namespace Tamber::inline Scene::inline Home::inline Top

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/ui/button.h"
 #include "framework/localization_text.h"
 
@@ -16,6 +18,8 @@ class UserTitleUI : public Component {
   bool cantShow = false;  // a tutorial has no use for the map
   COMPONENT(UserTitleUI, Component, titleText, mapBtn)
   METHODS(UserTitleUI, MapBtnClick)
+
+  static inline std::function<void()> openMap;
 
   void Refresh();
   void MapBtnClick();
