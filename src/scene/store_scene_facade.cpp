@@ -5,6 +5,7 @@
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "fmt/format.h"
+#include "scene/full_level/skill_full_level_mgr.h"
 #include "scene/guest/demand_item.h"
 #include "scene/guest/guest_angry_click_item.h"
 #include "scene/guest/guest_comfort_item.h"
@@ -32,11 +33,12 @@ void StoreSceneFacade::ActiveScene() {
   orderMgr = GetObject().Add<OrderMgr>();
   taskMgr = GetObject().Add<TaskMgr>();
   guestWordMgr = GetObject().Add<GuestWordMgr>();
+  auto* fullLevelMgr = GetObject().Add<SkillFullLevelMgr>();
   // Each finds those before it ready.
-  const std::array<AbstractStoreSceneComponent*, 14> managers{
+  const std::array<AbstractStoreSceneComponent*, 15> managers{
       storeScenePathMgr, kitchenMgr,          tableMgr,        orderMgr,        taskMgr,
       guestLineUpMgr,    guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr,
-      guestMgr,          waiterMgr,           carModelMgr,     guestWordMgr};
+      guestMgr,          waiterMgr,           carModelMgr,     guestWordMgr,    fullLevelMgr};
   for (AbstractStoreSceneComponent* manager : managers) manager->facade = this;
   for (AbstractStoreSceneComponent* manager : managers) manager->Init();
 }
