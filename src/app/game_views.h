@@ -13,6 +13,8 @@ namespace Tamber::inline Manager {
 
 using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 
+ENUMERATION(FirstTapEnum, LEVEL_UP, HOT_SELL)
+
 // What lower layers ask of the windows and scenes. Each is filled in by the source file that can answer, when
 // the program is loaded:
 //   const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& coins) {...}) != nullptr;
@@ -39,6 +41,13 @@ struct GameViews {
   std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
   std::function<bool()> haveEffect = [] { return false; };        // an effect is running
   std::function<bool()> isInHardTutorial = [] { return false; };
+
+  // ---- Tutorials ----
+  std::function<void()> watchForTutorials;  // that begin when the player comes to something new
+  std::function<void(std::function<void()> complete)> showBeginnerTutorial;
+  std::function<void()> startFingerHints;
+  // At a button that can be used for the first time; null: no more.
+  std::function<void(FirstTapEnum which, Object* button)> pointAt = [](FirstTapEnum, Object*) {};
 
   std::function<bool()> isMockAdOn = [] { return false; };  // the developers' switch that skips all videos
 };

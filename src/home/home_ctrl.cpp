@@ -65,9 +65,12 @@ void TellOpeningStory(ActionQueue::Complete complete) {
   });
 }
 
-void LetShowroomWork(ActionQueue::Complete complete) {
-  HomeCtrl::instance->quiet.End();
-  complete();
+void LearnToSell(ActionQueue::Complete complete) {
+  gameViews.showBeginnerTutorial([complete = std::move(complete)] {
+    AnalysisMgr::LogEventToken(Token::GL_NU_TUTORIAL_BEGINNER_ACTION_FINISH);
+    AnalysisMgr::SendGameLoadEvent("TutorialBeginnerActionFinish");
+    complete();
+  });
 }
 
 void OfferOfflineEarning(ActionQueue::Complete complete) {
@@ -140,6 +143,7 @@ void HomeCtrl::Init() {
   ReputationBar::instance->Init();
   ReputationMgr::instance->Init();
   RightMenuButtonCollection::GetInstance()->Init();
+  if (gameViews.watchForTutorials) gameViews.watchForTutorials();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
   if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {
@@ -153,7 +157,7 @@ void HomeCtrl::Init() {
 
 void HomeCtrl::FirstTimeInit() {
   startQueue.AddActionList({InitShare});
-  if (MainManager::introducesGame) startQueue.AddActionList({TellOpeningStory, LetShowroomWork});
+  if (MainManager::introducesGame) startQueue.AddActionList({TellOpeningStory, LearnToSell});
   startQueue.AddActionList({CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
@@ -163,6 +167,7 @@ void HomeCtrl::NonFirstTimeInit() {
     LogError("user has not finish TutorialBeginner");
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
+  if (gameViews.startFingerHints) gameViews.startFingerHints();
   startQueue.AddActionList({InitShare, OfferOfflineEarning, OfferRocketLaunchReward, CheckNetwork,
                             LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "app/game_views.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
@@ -99,12 +100,16 @@ TEST_F(StartUp, TellsNewPlayersAStoryWhileTheShowroomWaits) {
     Run(14);
     EXPECT_FALSE(canPlay());
     EXPECT_FALSE(doGuestsCome());
+    EXPECT_FALSE(gameViews.isInHardTutorial());
     Run(4);
+    EXPECT_FALSE(FindStory());
+    EXPECT_TRUE(gameViews.isInHardTutorial());
+  });
+  // Whoever left before the first lesson was over goes on without it.
+  Play("Init", [&] {
     EXPECT_TRUE(canPlay());
     EXPECT_TRUE(doGuestsCome());
-    EXPECT_FALSE(FindStory());
   });
-  Play("Init", [&] { EXPECT_TRUE(canPlay()); });
 }
 
 TEST_F(StartUp, LetsNewPlayersHurryThroughTheStory) {
@@ -117,7 +122,7 @@ TEST_F(StartUp, LetsNewPlayersHurryThroughTheStory) {
       Run(0.1);
     }
     EXPECT_GT(taps, 3);  // each page is seen
-    EXPECT_EQ(Milestones().back(), "UserCanOperation");
+    EXPECT_EQ(Milestones().back(), "OpenSceneActionFinish");
   });
 }
 

@@ -84,12 +84,11 @@ DishUpgradeButton* DishUpgradeButtonCollection::GetButtonPosById(int carId) cons
   return button ? button : buttonList.front().Get();
 }
 
-Vec2 DishUpgradeButtonCollection::FindPosition(DishUpgradeButtonState state) const {
-  for (const auto& button : buttonList) {
-    if (button->Visitable() && button->GetButtonState() == state) return button->GetObject().Position();
-  }
-  LogError("can't dish button of state:{0}", NameOf(state));
-  return {};
+DishUpgradeButton* DishUpgradeButtonCollection::FindAffordable(DishUpgradeButtonState state) const {
+  const auto found = std::ranges::find_if(buttonList, [=](const auto& button) {
+    return button->Visitable() && button->GetButtonState() == state && button->CanClick();
+  });
+  return found == buttonList.end() ? nullptr : found->Get();
 }
 
 void RocketLaunchButton::OnCreate() {

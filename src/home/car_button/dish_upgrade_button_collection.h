@@ -53,11 +53,8 @@ class DishUpgradeButtonCollection : public Component {
   DishUpgradeButton* FindButton(int carId) const;  // null when no button shows that car
   // The same, or else the first button: for whoever only wants to know where.
   DishUpgradeButton* GetButtonPosById(int carId) const;
-  // Where fingers point: at the first car in that state, or nowhere (the zero vector).
-  Vec2 GetButtonPosForTutorialUnlockDish() const { return FindPosition(DishUpgradeButtonState::LOCK); }
-  Vec2 GetButtonPosForTutorialUpgradeDish() const {
-    return FindPosition(DishUpgradeButtonState::UPGRADE_DOING);
-  }
+  // The first car in that state that the player can pay; null when there is none.
+  DishUpgradeButton* FindAffordable(DishUpgradeButtonState state) const;
 
   void OnCreate() override { instance = this; }
 
@@ -65,7 +62,6 @@ class DishUpgradeButtonCollection : public Component {
   void Build();
   void SpaceOut(int btnNum);
   void RefreshShowState();
-  Vec2 FindPosition(DishUpgradeButtonState state) const;
 };
 
 }  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton

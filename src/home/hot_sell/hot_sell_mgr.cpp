@@ -39,7 +39,10 @@ void HotSellMgr::Init() {
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &HotSellMgr::OnSceneSwitch);
 }
 
-void HotSellMgr::OnSceneSwitch(SceneTypeEnum type) { bar->SetActive(type == SceneTypeEnum::STORE_SCENE); }
+void HotSellMgr::OnSceneSwitch(SceneTypeEnum type) {
+  bar->SetActive(type == SceneTypeEnum::STORE_SCENE);
+  PointAtFirstFever();
+}
 
 // ---- Stars ----
 
@@ -95,8 +98,15 @@ void HotSellMgr::RefreshStar() {
 void HotSellMgr::HotSellAroundState(bool on) {
   if (lightTweener) lightTweener->Kill();
   hotSellAroundLight->GetObject().SetActive(on);
+  PointAtFirstFever();
   bar->SetLocalScale({1, 1, 1});
   if (on) lightTweener = tween::Scale(bar, 1.07f, 0.35f)->SetLoops(-1, true);
+}
+
+// Nobody knows yet that a full bar can be tapped.
+void HotSellMgr::PointAtFirstFever() {
+  const bool isDue = hotSellAroundLight->IsActive() && HotSellSvr::INSTANCE->IsFirstTimeHotSell();
+  gameViews.pointAt(FirstTapEnum::HOT_SELL, isDue ? bar.Get() : nullptr);
 }
 
 // ---- The fever ----

@@ -57,6 +57,7 @@ class HotSellMgr : public Component {
   void CreateStarRefresh(int ms);
   void RefreshStar();
   void HotSellAroundState(bool on);
+  void PointAtFirstFever();
   void OnSceneSwitch(SceneTypeEnum type);
 
   void PrepareStart();

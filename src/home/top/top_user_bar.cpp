@@ -124,11 +124,19 @@ void TopUserBar::ReachCurrentLevelMaxExp() {
   if (UserSvr::INSTANCE->ReachMaxUserLevel()) return;
   levelUpBtn->GetObject().SetActive(true);
   expBg->SetActive(false);
+  PointAtFirstLevelUp(true);
 }
 
 void TopUserBar::UnReachCurrentLevelMaxExp() {
   levelUpBtn->GetObject().SetActive(false);
   expBg->SetActive(true);
+  PointAtFirstLevelUp(false);
+}
+
+// Nobody knows yet that this button can be tapped.
+void TopUserBar::PointAtFirstLevelUp(bool isDue) {
+  if (isDue && UserSvr::INSTANCE->GetLevel() > 1) return;
+  gameViews.pointAt(FirstTapEnum::LEVEL_UP, isDue ? &levelUpBtn->GetObject() : nullptr);
 }
 
 void TopUserBar::RefreshLevelUpResult() {

@@ -51,6 +51,7 @@ class TopUserBar : public Component {
   void RefreshLevelUpResult();
   void ReachCurrentLevelMaxExp();
   void UnReachCurrentLevelMaxExp();
+  void PointAtFirstLevelUp(bool isDue);
   void ShowExpRate();
 
   BigNumber counterShow;  // what the counting coins have reached

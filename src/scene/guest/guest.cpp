@@ -209,6 +209,8 @@ void Guest::RemoveTalkItem() {
   talkItem = nullptr;
 }
 
+DemandItem* Guest::GetDemandItem() const { return demandItem; }
+
 void Guest::RemoveDemandItem() {
   if (demandItem) demandItem->Remove();
   demandItem = nullptr;

@@ -66,6 +66,7 @@ class Guest : public GuestBase {
   void ShowTalk();
   void RemoveTalkItem();
 
+  DemandItem* GetDemandItem() const;  // null when he asks for nothing
   void RemoveDemandItem();
   void ShowAngryClickItem();
   void RemoveAngryClickItem();

@@ -10,15 +10,21 @@ namespace Tamber::inline Scene {
 void TaskMgr::Init() { facade->guestWaitPlaceOrderEvent.AddListener(this, &TaskMgr::OnGuestWaitPlaceOrder); }
 
 void TaskMgr::AddWaiterTask(WaiterTaskTypeEnum type, const OrderPtr& order) {
-  if (!canGenTask) return;
   const auto task = std::make_shared<WaiterTask>(type, order);
   order->waiterTask = task;
   waiterNotReceiveTaskList.push_back(task);
-  facade->taskCreateEvent.Invoke(task);
+  if (canGenTask) facade->taskCreateEvent.Invoke(task);
+}
+
+void TaskMgr::SwitchGenTaskForTutorial(bool canGen) {
+  if (std::exchange(canGenTask, canGen) || !canGen) return;
+  for (const TaskPtr& task : std::vector(waiterNotReceiveTaskList.begin(), waiterNotReceiveTaskList.end())) {
+    facade->taskCreateEvent.Invoke(task);
+  }
 }
 
 TaskPtr TaskMgr::GetWaiterNextTask() {
-  if (waiterNotReceiveTaskList.empty()) return nullptr;
+  if (!canGenTask || waiterNotReceiveTaskList.empty()) return nullptr;
   const TaskPtr task = waiterNotReceiveTaskList.front();
   waiterNotReceiveTaskList.pop_front();
   return task;

@@ -26,7 +26,8 @@ class TaskMgr : public AbstractStoreSceneComponent {
   }
 
   Guest* GetLastWaitForPlaceOrderGuest() const;
-  void SwitchGenTaskForTutorial(bool canGen) { canGenTask = canGen; }
+  // While it is off, what comes up waits, and nobody takes anything.
+  void SwitchGenTaskForTutorial(bool canGen);
 
  private:
   std::deque<TaskPtr> waiterNotReceiveTaskList;

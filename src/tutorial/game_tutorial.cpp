@@ -1,0 +1,196 @@
+#include "tutorial/game_tutorial.h"
+
+#include <algorithm>
+
+#include "app/events/feature_events.h"
+#include "app/game_views.h"
+#include "engine/drawing/screen.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/ui_tweens.h"
+#include "home/home_camera_mgr.h"
+
+namespace Tamber::inline Scene::inline Tutorial {
+
+void TutorialBase::TutorialComplete() {
+  gameTutorial->HardTutorialComplete();
+  GetObject().Destroy();
+}
+
+void GameTutorial::OnCreate() {
+  instance = this;
+  clickEveryWhereLayerIndex = clickEveryWhereLayer->SiblingIndex();
+  gameViews.isInHardTutorial = [] { return instance && instance->isInHardTutorial; };
+}
+
+void GameTutorial::OnFrame() {
+  if (focus) LayOutFocus();
+  if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());
+}
+
+// ---- Tutorials that lead step by step ----
+
+void GameTutorial::SetInHardTutorial(bool state) {
+  isInHardTutorial = state;
+  TutorialEventHolder::ON_HARD_TUTORIAL_STATE_CHANGE.Invoke();
+  softTutorialContainer->SetActive(!state);
+}
+
+void GameTutorial::HardTutorialComplete() {
+  HideTips1();
+  HideFinger();
+  HideTopFinger();
+  HideFocus();
+  HideGameTutorialMaskLayer();
+  hardTutorial->SetActive(false);
+  SetCanvasLayerToUI();
+  HideEveryWhereClickLayer();
+  SetInHardTutorial(false);
+}
+
+void GameTutorial::StartHardTutorial() {
+  hardTutorial->SetActive(true);
+  ShowGameTutorialMaskLayer();
+}
+
+// It gets dark softly, but takes the finger from the first moment on.
+void GameTutorial::ShowGameTutorialMaskLayer() {
+  Object& layer = gameTutorialMaskLayer->GetObject();
+  if (layer.IsSelfActive()) return;
+  layer.SetActive(true);
+  gameTutorialMaskLayer->alpha = 0;
+  tween::Fade(gameTutorialMaskLayer, 1, 0.25f);
+}
+
+void GameTutorial::HideGameTutorialMaskLayer() {
+  tween::Kill(gameTutorialMaskLayer);
+  gameTutorialMaskLayer->GetObject().SetActive(false);
+}
+
+void GameTutorial::SetCanvasLayer(SortingLayerEnum layer) {
+  Get<Canvas>()->sortingLayer = SortingLayerEnumUtil::GetName(layer);
+}
+
+// ---- The hole and its frame ----
+
+Vec2 GameTutorial::WorldPosToAnchoredPos(Vec2 worldPos) const {
+  const Vec2 canvas = GetObject().GetRect()->GetSize(), whole = screen.DesignSize();
+  const Vec2 point = HomeCameraMgr::instance->cameraStoreScene->WorldToScreen(worldPos);
+  return {(point.x / whole.x - 0.5f) * canvas.x, (point.y / whole.y - 0.5f) * canvas.y};
+}
+
+Spot GameTutorial::ToUi(Spot inShowrooms) {
+  return [=] { return HomeCameraMgr::instance->GetStoreSceneToUIPos(inShowrooms()); };
+}
+
+std::array<Object*, 5> GameTutorial::GetFocusParts() const {
+  return {upMaskRt, downMaskRt, leftMaskRt, rightMaskRt, focusAreaCenterRt};
+}
+
+void GameTutorial::FocusByAnchoredPosition(Spot pos, Vec2 size, FocusShape shape) {
+  focus = {std::move(pos), size};
+  for (Object* part : GetFocusParts()) part->SetActive(true);
+  const std::pair<FocusShape, Object*> pictures[] = {{FocusShape::CIRCLE, focusAreaCircularImgRt},
+                                                     {FocusShape::ROUND_BOX, focusAreaRoundBoxImgRt},
+                                                     {FocusShape::ROUND_BOX1, focusAreaRoundBox1ImgRt},
+                                                     {FocusShape::BLACK, focusAreaBlackImg}};
+  for (const auto& [its, picture] : pictures) picture->SetActive(its == shape);
+  LayOutFocus();
+}
+
+void GameTutorial::FocusByWorldPos(const Spot& worldPos, Vec2 size, FocusShape shape) {
+  FocusByAnchoredPosition([=, this] { return WorldPosToAnchoredPos(worldPos()); }, size, shape);
+}
+
+// Two bands over the whole width, and between them what is left beside the hole.
+void GameTutorial::LayOutFocus() {
+  const Vec2 half = GetObject().GetRect()->GetSize() * 0.5f;
+  const Vec2 middle = focus->middle(), size = focus->size;
+  const auto cover = [&](Object* part, float left, float bottom, float right, float top) {
+    Rect& rect = *part->GetRect();
+    rect.SetSize({std::max(0.0f, right - left), std::max(0.0f, top - bottom)});
+    rect.SetAnchoredPosition({(left + right) / 2, (bottom + top) / 2});
+  };
+  const float left = middle.x - size.x / 2, right = middle.x + size.x / 2;
+  const float bottom = middle.y - size.y / 2, top = middle.y + size.y / 2;
+  cover(upMaskRt, -half.x, top, half.x, half.y);
+  cover(downMaskRt, -half.x, -half.y, half.x, bottom);
+  cover(leftMaskRt, -half.x, bottom, left, top);
+  cover(rightMaskRt, right, bottom, half.x, top);
+  cover(focusAreaCenterRt, left, bottom, right, top);
+}
+
+void GameTutorial::HideFocus() {
+  focus.reset();
+  board.reset();
+  for (Object* part : GetFocusParts()) part->SetActive(false);
+  lightBoard->SetActive(false);
+}
+
+void GameTutorial::ShowLightBoard(const Spot& worldPos, Vec2 size, FocusShape shape) {
+  board = {[=, this] { return WorldPosToAnchoredPos(worldPos()); }, size};
+  lightBoard->SetActive(true);
+  lightBoard->SetLocalScale({1, 1, 1});
+  tween::Kill(lightBoard);
+  tween::Scale(lightBoard, 1.08f, 0.45f)->SetLoops(-1, true);
+  lightBoard->GetRect()->SetSize(size);
+  lightBoard->GetRect()->SetAnchoredPosition(board->middle());
+  lightBoardRing->SetActive(shape == FocusShape::CIRCLE);
+  lightBoardRoundBox->SetActive(shape != FocusShape::CIRCLE);
+}
+
+// ---- Words ----
+
+void GameTutorial::ShowTips1(const Spot& at, const std::string& text, bool isShowClickToNext) {
+  gameTutorialTips1->Show(ToUi(at), text, isShowClickToNext);
+}
+
+void GameTutorial::ShowTopTips(const Spot& at, const std::string& text, bool isShowClickToNext) {
+  topGameTutorialTips1->Show(at, text, isShowClickToNext);
+}
+
+void GameTutorial::ShowTipsLocal(const Spot& at, const std::string& key, bool isShowClickToNext,
+                                 const std::vector<std::string>& paramList) {
+  gameTutorialTips1->ShowLocal(ToUi(at), key, isShowClickToNext, paramList);
+}
+
+void GameTutorial::ShowTopTipsLocal(const Spot& at, const std::string& key, bool isShowClickToNext,
+                                    const std::vector<std::string>& paramList) {
+  topGameTutorialTips1->ShowLocal(at, key, isShowClickToNext, paramList);
+}
+
+// ---- Fingers ----
+
+void GameTutorial::ShowDragFinger(Spot fromPos, Spot toPos, float duration) {
+  hardTutorialFinger->Drag(std::move(fromPos), std::move(toPos), duration);
+}
+
+void GameTutorial::PlaySoftTutorialFingerDragAnimByDuration(Spot fromPos, Spot toPos, float duration) {
+  softTutorialFinger->Drag(std::move(fromPos), std::move(toPos), duration);
+}
+
+void GameTutorial::PlaySoftTutorialFingerDragAnimBySpeed(Spot fromPos, Spot toPos, float speed) {
+  const float duration = (toPos() - fromPos()).Length() / speed;
+  PlaySoftTutorialFingerDragAnimByDuration(std::move(fromPos), std::move(toPos), duration);
+}
+
+void GameTutorial::ShowArrowImg(Vec2 pos, float rotation) {
+  arrowImg->SetPosition(pos);
+  arrowImg->SetLocalRotation({0, 0, rotation});
+  arrowImg->SetActive(true);
+}
+
+// ---- A tap anywhere ----
+
+void GameTutorial::ShowEveryWhereClickLayer(std::function<void()> callBack, bool hideAfterMask) {
+  if (hideAfterMask) clickEveryWhereLayer->SetSiblingIndex(0);
+  clickEveryWhereLayer->SetActive(true);
+  if (callBack) onEveryWhereClickEvent.AddListener(this, std::move(callBack));
+}
+
+void GameTutorial::HideEveryWhereClickLayer() {
+  clickEveryWhereLayer->SetSiblingIndex(clickEveryWhereLayerIndex);
+  clickEveryWhereLayer->SetActive(false);
+  onEveryWhereClickEvent.RemoveAllListeners();
+}
+
+}  // namespace Tamber::inline Scene::inline Tutorial

@@ -1,0 +1,79 @@
+#include "tutorial/soft_tutorial.h"
+
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
+#include "data/constants/feature_module_config.h"
+#include "home/car_button/dish_upgrade_button_collection.h"
+#include "home/home_camera_mgr.h"
+#include "services/store_scene_svr.h"
+#include "services/tutorial_svr.h"
+#include "services/user_svr.h"
+#include "tutorial/game_tutorial.h"
+
+namespace Tamber::inline Scene::inline Tutorial {
+
+using enum TutorialPositionEnum;
+
+void SoftTutorial::Init() {
+  const bool isExperienced =
+      UserSvr::INSTANCE->GetLevel() > TutorialModuleConfig::MAX_SOFT_TUTORIAL_USER_LEVEL;
+  if (isExperienced || std::exchange(hasInit, true)) return;
+  using Switch = StoreSceneSwitchEventHolder;
+  UserEventHolder::ON_COIN_CHANGE.AddListener(this, &SoftTutorial::CheckAll);
+  for (auto* start : {&Switch::ON_VERTICAL_TOUCH_START, &Switch::ON_HORIZONTAL_TOUCH_START}) {
+    start->AddListener(this, [this](Vec2) { SetDragged(true); });
+  }
+  for (auto* end : {&Switch::ON_VERTICAL_TOUCH_END, &Switch::ON_HORIZONTAL_TOUCH_END}) {
+    end->AddListener(this, [this] { SetDragged(false); });
+  }
+  Switch::ON_STORE_SCENE_END_MOVE.AddListener(this, &SoftTutorial::CheckAll);
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &SoftTutorial::CheckAll);
+  CarEventHolder::CAR_UPGRADE_EVENT.AddListener(this, [this](int, int) { Finish(UPGRADE_DISH); });
+  CarEventHolder::CAR_UNLOCK_EVENT.AddListener(this, [this](int, int) { Finish(UNLOCK_DISH); });
+  CheckAll();
+}
+
+void SoftTutorial::SetDragged(bool state) {
+  isDrag = state;
+  CheckAll();
+}
+
+TutorialPositionEnum SoftTutorial::FindPosition() const {
+  const bool seesFirstShowroom = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
+                                 StoreSceneSvr::INSTANCE->GetCurSceneStayId() == 1;
+  return isDrag || !seesFirstShowroom ? NONE : TutorialSvr::INSTANCE->GetSoftTutorialPosition();
+}
+
+void SoftTutorial::CheckAll() {
+  if (usingHandTutorial) return;
+  const TutorialPositionEnum position = FindPosition();
+  if (position == nowType) return;
+  nowType = position;
+  GameTutorial::instance->StopSoftTutorialFinger();
+  if (position == UPGRADE_DISH || position == UNLOCK_DISH) PointAtCar();
+}
+
+// Buttons may move, and another car may become the first that can be paid.
+void SoftTutorial::PointAtCar() {
+  const auto state =
+      nowType == UPGRADE_DISH ? DishUpgradeButtonState::UPGRADE_DOING : DishUpgradeButtonState::LOCK;
+  const auto find = [state] { return DishUpgradeButtonCollection::instance->FindAffordable(state); };
+  if (!find()) {
+    nowType = NONE;
+    return;
+  }
+  given.insert(nowType);
+  GameTutorial::instance->PlaySoftTutorialFingerClickAnim([find, last = Vec2()]() mutable {
+    if (const auto* button = find()) last = button->GetObject().Position();
+    return last;
+  });
+}
+
+void SoftTutorial::Finish(TutorialPositionEnum hint) {
+  if (!given.erase(hint)) return;
+  TutorialSvr::INSTANCE->FinishSoftTutorial(hint);
+  CheckAll();
+}
+
+}  // namespace Tamber::inline Scene::inline Tutorial

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <utility>
+#include <vector>
+
+#include "engine/objects/object.h"
+#include "framework/sorting_layer_enum.h"
+
+namespace Tamber::inline Scene::inline Tutorial {
+
+// Raises things of the showrooms above the darkness, until it is switched off or gone.
+class Spotlight {
+ public:
+  Spotlight() = default;
+  Spotlight(const Spotlight&) = delete;
+  Spotlight& operator=(const Spotlight&) = delete;
+  ~Spotlight() { Off(); }
+
+  void On(Object* thing) {
+    if (!thing) return;
+    raised.emplace_back(thing, thing->GetLayer());
+    thing->SetLayerBelow(LayerEnum::TOP);
+  }
+  void Off() {
+    for (const auto& [thing, layer] : raised) {
+      if (thing) thing->SetLayerBelow(layer);
+    }
+    raised.clear();
+  }
+
+ private:
+  std::vector<std::pair<Ref<Object>, int>> raised;  // each with its own layer
+};
+
+}  // namespace Tamber::inline Scene::inline Tutorial

@@ -1,0 +1,199 @@
+#include "tutorial/tutorial_beginner.h"
+
+#include <memory>
+
+#include "app/analysis_mgr.h"
+#include "app/events/showroom_events.h"
+#include "home/home_ctrl.h"
+#include "home/hot_sell/hot_sell_mgr.h"
+#include "home/hot_sell/hot_sell_star_item.h"
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/guest/demand_item.h"
+#include "scene/guest/guest.h"
+#include "scene/kitchen/chef.h"
+#include "scene/kitchen/kitchen_mgr.h"
+#include "scene/store_scene_facade.h"
+#include "scene/store_scene_mgr.h"
+#include "services/tutorial_svr.h"
+#include "shell/window_mgr.h"
+#include "tutorial/game_tutorial.h"
+#include "tutorial/tutorial_mgr.h"
+
+namespace Tamber::inline Scene::inline Tutorial {
+
+using enum GuestStateEnum;
+
+namespace {
+
+constexpr Vec2 RING{150, 150};  // around what is to be tapped
+
+void Report(const char* step) { AnalysisMgr::SendNewUserBehaviorEvent(step); }
+
+// Where the words stand: in the middle, so far above the thing that they are about, or below it.
+Spot Beside(Spot thing, float distance) {
+  return [=] { return Vec2{0, thing().y + distance}; };
+}
+
+}  // namespace
+
+void TutorialBeginner::SelfStartTutorial() {
+  Report("StartNewUserGuide");
+  AnalysisMgr::SendGameEvent("NewUserGuideStart");
+  HomeCtrl::instance->quiet.Begin();
+  gameTutorial->StartHardTutorial();
+  showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+  StartRoutine(Lead());
+}
+
+Routine TutorialBeginner::Lead() {
+  co_await Greet();
+  co_await TakeOrder();
+  co_await HurryKitchen();
+  co_await PickUpStar();
+  co_await CallNextGuest();
+  co_await SayGoodbye();
+  Complete();
+}
+
+// ---- The steps ----
+
+Routine TutorialBeginner::Greet() {
+  tutorialGuest = showroom->guestLineUpMgr->CreateOneGuestForTutorial();
+  if (tutorialGuest) {
+    tutorialGuest->canAngry = false;
+    spotlight.On(&tutorialGuest->GetObject());
+  }
+  const Spot line = showroom->guestLineUpMgr->GetPosition();
+  gameTutorial->FocusByWorldPos(line, {}, FocusShape::BLACK);
+  gameTutorial->ShowTipsLocal(Beside(line, 3.4f), "tutorial_begin_1", true);
+  co_await WaitForTap();
+  Report("FinishNewUserGuideStepOne");
+  HideStep();
+  HomeCtrl::instance->quiet.LetGuestsSit(true);
+}
+
+Routine TutorialBeginner::TakeOrder() {
+  while (!HasComeTo(WAIT_PLACE_ORDER)) co_await NextFrame();
+  co_await WaitForFreeScreen();
+  if (!HasComeTo(WAIT_COOK_DISH)) {
+    DemandItem* bubble = tutorialGuest->GetDemandItem();
+    const Spot wish = tutorialGuest->GetOrderBubblePos();
+    spotlight.On(&tutorialGuest->GetObject());
+    if (bubble) spotlight.On(&bubble->GetObject());
+    gameTutorial->FocusByWorldPos(wish, RING, FocusShape::BLACK);
+    gameTutorial->ShowLightBoard(wish, RING, FocusShape::CIRCLE);
+    gameTutorial->ShowGameTutorialMaskLayer();
+    gameTutorial->ShowTipsLocal(Beside(wish, -4), "tutorial_begin_2", false);
+    gameTutorial->ShowClickFingerInTopLayer(wish);
+  }
+  while (!HasComeTo(WAIT_COOK_DISH)) co_await NextFrame();
+  Report("FinishNewUserGuideStepTwo");
+  HideStep();
+  HomeCtrl::instance->quiet.LetWaitersWork(true);
+}
+
+// To press there helps from the moment on at which a mechanic has begun.
+Routine TutorialBeginner::HurryKitchen() {
+  const OrderPtr order = tutorialGuest ? tutorialGuest->orderData : nullptr;
+  const auto has = [&](OrderStateEnum state) {
+    return !order || HasComeTo(EAT_DISH) || order->orderStateEnum >= state;
+  };
+  while (!has(OrderStateEnum::COOKING)) co_await NextFrame();
+  co_await WaitForFreeScreen();
+  if (!has(OrderStateEnum::WAIT_FOR_SERVE_DISH)) {
+    const KitchenMgr& kitchen = *showroom->kitchenMgr;
+    const Vec2 size = kitchen.GetClickAreaSize() * 100;
+    spotlight.On(&kitchen.chefList.front()->GetObject());
+    gameTutorial->FocusByWorldPos(kitchen.GetClickAreaPos(), size, FocusShape::BLACK);
+    gameTutorial->ShowLightBoard(kitchen.GetClickAreaPos(), size, FocusShape::ROUND_BOX);
+    gameTutorial->ShowGameTutorialMaskLayer();
+    gameTutorial->ShowTipsLocal(Beside(kitchen.GetClickAreaPos(), -3.5f), "tutorial_begin_3", false);
+    gameTutorial->ShowPressFingerInTopLayer(Spot::Near(kitchen.chefList.front()->GetObject()));
+  }
+  while (!has(OrderStateEnum::WAIT_FOR_SERVE_DISH)) co_await NextFrame();
+  Report("FinishNewUserGuideStepThree");
+  HideStep();
+}
+
+Routine TutorialBeginner::PickUpStar() {
+  while (!HasComeTo(EAT_DISH)) co_await NextFrame();
+  co_await WaitForFreeScreen();
+  HotSellMgr::instance->HoldBackStars(true);
+  const Vec2 from = tutorialGuest ? Vec2(tutorialGuest->personUI->Position()) : Vec2();
+  const auto isTaken = std::make_shared<bool>(false);
+  if (HotSellStarItem* star = HotSellMgr::instance->CreateStarForTutorial(from)) {
+    const Vec2 place = star->GetDropPos();
+    star->onStarGetClick.AddListener(this, [isTaken] { *isTaken = true; });
+    spotlight.On(&star->GetObject());
+    gameTutorial->FocusByWorldPos(place, RING, FocusShape::BLACK);
+    gameTutorial->ShowLightBoard(place, RING, FocusShape::CIRCLE);
+    gameTutorial->ShowGameTutorialMaskLayer();
+    gameTutorial->ShowTipsLocal(Beside(place, -4), "tutorial_begin_4", false, {"10"});
+    gameTutorial->ShowClickFingerInTopLayer(place);
+    while (!*isTaken) co_await NextFrame();
+  }
+  Report("FinishNewUserGuideStepFour");
+  HideStep();
+}
+
+Routine TutorialBeginner::CallNextGuest() {
+  const auto isTapped = std::make_shared<bool>(false);
+  GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, [isTapped] { *isTapped = true; });
+  co_await WaitForFreeScreen();
+  const Spot board = showroom->guestLineUpMgr->GetPosition();
+  spotlight.On(showroom->guestLineUpMgr->boardTs);
+  gameTutorial->FocusByWorldPos(board, RING, FocusShape::BLACK);
+  gameTutorial->ShowLightBoard(board, RING, FocusShape::CIRCLE);
+  gameTutorial->ShowGameTutorialMaskLayer();
+  gameTutorial->ShowTipsLocal(Beside(board, 2.6f), "tutorial_begin_6", false);
+  gameTutorial->ShowClickFingerInTopLayer(board);
+  while (!*isTapped) co_await NextFrame();
+  Report("FinishNewUserGuideStepSix");
+  HideStep();
+}
+
+Routine TutorialBeginner::SayGoodbye() {
+  gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::BLACK);
+  gameTutorial->ShowGameTutorialMaskLayer();
+  gameTutorial->ShowTipsLocal(Vec2(), "tutorial_begin_7", true);
+  co_await WaitForTap();
+}
+
+void TutorialBeginner::Complete() {
+  Report("FinishNewUserGuideStepSeven");
+  TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
+  Report("FinishNewUserGuide");
+  HotSellMgr::instance->HoldBackStars(false);
+  HomeCtrl::instance->quiet.End();
+  TutorialMgr::OnSoftTutorial();
+  if (completeAction) completeAction();
+  TutorialComplete();
+}
+
+// ---- What they have in common ----
+
+Routine TutorialBeginner::WaitForTap() {
+  const auto isTapped = std::make_shared<bool>(false);
+  gameTutorial->ShowEveryWhereClickLayer([isTapped] { *isTapped = true; }, false);
+  while (!*isTapped) co_await NextFrame();
+  gameTutorial->HideEveryWhereClickLayer();
+}
+
+// The player may have opened a window while nothing was asked of him.
+Routine TutorialBeginner::WaitForFreeScreen() {
+  while (!WindowMgr::instance->NoWindow()) co_await NextFrame();
+}
+
+bool TutorialBeginner::HasComeTo(GuestStateEnum state) const {
+  return !tutorialGuest || tutorialGuest->GetState() >= state;
+}
+
+void TutorialBeginner::HideStep() {
+  spotlight.Off();
+  gameTutorial->HideTips1();
+  gameTutorial->HideTopFinger();
+  gameTutorial->HideFocus();
+  gameTutorial->HideGameTutorialMaskLayer();
+}
+
+}  // namespace Tamber::inline Scene::inline Tutorial

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <functional>
+
+#include "data/enums/person_enums.h"
+#include "engine/time/routine.h"
+#include "tutorial/spotlight.h"
+#include "tutorial/tutorial_base.h"
+
+namespace Tamber::inline Scene {
+class Guest;
+class StoreSceneFacade;
+}  // namespace Tamber::inline Scene
+
+namespace Tamber::inline Scene::inline Tutorial {
+
+// The first lesson: one sale from the greeting to the star, and the next guest. Each step looks at how far
+// the guest has come, and not at who brought him there, so a step that is already done is passed over.
+class TutorialBeginner : public TutorialBase {
+ public:
+  COMPONENT(TutorialBeginner, TutorialBase)
+
+  void SetComplete(std::function<void()> action) { completeAction = std::move(action); }
+
+ protected:
+  void SelfStartTutorial() override;
+
+ private:
+  Routine Lead();
+  Routine Greet();
+  Routine TakeOrder();
+  Routine HurryKitchen();
+  Routine PickUpStar();
+  Routine CallNextGuest();
+  Routine SayGoodbye();
+  void Complete();
+
+  Routine WaitForTap();
+  Routine WaitForFreeScreen();
+  bool HasComeTo(GuestStateEnum state) const;
+  void HideStep();
+
+  Ref<StoreSceneFacade> showroom;
+  Ref<Guest> tutorialGuest;
+  Spotlight spotlight;
+  std::function<void()> completeAction;
+};
+
+}  // namespace Tamber::inline Scene::inline Tutorial

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <functional>
+#include <map>
+
+#include "data/enums/tutorial_enums.h"
+#include "framework/names.h"
+
+namespace Tamber::inline Manager {
+
+// Knows when each tutorial is due, and starts it on the overlay.
+struct TutorialMgr {
+  // A tutorial about something that comes later in the game adds itself here, and then begins when that
+  // comes.
+  static inline std::map<HardTutorialTypeEnum, std::function<void()>> starters;
+
+  static void Init();  // for each new home screen
+  static void ShowTutorialBeginner(std::function<void()> action);
+  static void ShowTutorialCarModel();  // a car model has been won
+  static void ShowTutorialCarModelSecond(int sceneId, int dishId);
+  static void OnSoftTutorial();  // hints from now on
+};
+
+}  // namespace Tamber::inline Manager
