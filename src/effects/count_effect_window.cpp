@@ -5,6 +5,11 @@
 
 namespace Tamber::inline Scene::inline Effect {
 
+void CountEffectWindow::SetComments(std::vector<std::string> keys) {
+  comments = std::move(keys);
+  radio->SetActive(true);
+}
+
 void CountEffectWindow::StartCountDown(int countdownSecond, const std::string& finalStr, int textFontSize,
                                        const std::string& textColor, const std::string& outlineColor,
                                        float invokeTime, float repeatRateTime) {
@@ -14,7 +19,15 @@ void CountEffectWindow::StartCountDown(int countdownSecond, const std::string& f
   countDownText->color = ColorUtil::GetColor(textColor);
   countDownText->outlineColor = ColorUtil::GetColor(outlineColor);
   Show(std::to_string(countDown));
-  counting = CallEvery(invokeTime, repeatRateTime, [this] { CountDown(); });
+  period = repeatRateTime;
+  counting = CallEvery(invokeTime, period, [this] { CountDown(); });
+}
+
+void CountEffectWindow::Hurry() {
+  if (IsClosing()) return;
+  counting.Stop();
+  counting = CallEvery(period, period, [this] { CountDown(); });
+  CountDown();
 }
 
 void CountEffectWindow::CountDown() {
@@ -31,6 +44,18 @@ void CountEffectWindow::Show(const std::string& text) {
   tween::Kill(&countDownText->GetObject());
   countDownText->GetObject().SetLocalScale({FROM_SCALE, FROM_SCALE, 1});
   tween::Scale(&countDownText->GetObject(), 1, SECONDS)->SetEase(Ease::OUT_BACK);
+  Comment();
+  onCount.Invoke();
+}
+
+// The radio shows the latest comments.
+void CountEffectWindow::Comment() {
+  if (commented == comments.size()) return;
+  ++commented;
+  for (std::size_t i = 0; i < lines.size(); ++i) {
+    const std::size_t age = lines.size() - 1 - i;
+    if (age < commented) lines[i]->SetKeyWithParam(comments[commented - 1 - age]);
+  }
 }
 
 }  // namespace Tamber::inline Scene::inline Effect

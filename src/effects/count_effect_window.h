@@ -1,8 +1,10 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/ui/label.h"
+#include "framework/localization_text.h"
 #include "framework/window_base.h"
 
 namespace Tamber::inline Scene::inline Effect {
@@ -14,9 +16,16 @@ namespace Tamber::inline Scene::inline Effect {
 class CountEffectWindow : public WindowBase {
  public:
   Ref<Label> countDownText;
-  COMPONENT(CountEffectWindow, WindowBase, countDownText)
-  METHODS(CountEffectWindow, CloseWindow)
+  Ref<Object> radio;
+  std::vector<Ref<LocalizationText>> lines;  // of the radio, the latest last
+  COMPONENT(CountEffectWindow, WindowBase, countDownText, radio, lines)
+  METHODS(CountEffectWindow, CloseWindow, Hurry)
 
+  MulticastEvent<> onCount;  // another number, or the last word
+
+  // Somebody comments on each number over the radio: these texts, by their keys. And who can't wait taps,
+  // which counts at once. Call it first.
+  void SetComments(std::vector<std::string> keys);
   // Colours are RRGGBB. The first step comes after invokeTime seconds, then one every repeatRateTime.
   void StartCountDown(int countdownSecond, const std::string& finalStr, int textFontSize,
                       const std::string& textColor, const std::string& outlineColor, float invokeTime,
@@ -29,11 +38,16 @@ class CountEffectWindow : public WindowBase {
 
  private:
   void CountDown();
+  void Hurry();
   void Show(const std::string& text);
+  void Comment();
 
   int countDown = 0;
+  float period = 1;
   std::string finalShowStr;
   RoutineHandle counting;
+  std::vector<std::string> comments;
+  std::size_t commented = 0;  // so many of them have been said
 };
 
 }  // namespace Tamber::inline Scene::inline Effect

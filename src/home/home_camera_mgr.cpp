@@ -131,6 +131,11 @@ void HomeCameraMgr::RealGoToStoreScene(int sceneId, float time, Action action) {
       });
 }
 
+void HomeCameraMgr::Lift(float units) {
+  for (const Ref<Camera>& camera : {cameraStoreScene, cameraTop})
+    camera->GetObject().SetLocalPosition({0, units});
+}
+
 void HomeCameraMgr::StayCheck() {
   StoreSceneMgr::instance->ChangeStoreScene(StoreScene::PosToSceneId(vertical.GetPlace()));
 }

@@ -30,6 +30,9 @@ class HomeCameraMgr : public Component {
   void GoToStoreScene(int sceneId, float time, Action action = {});
   void HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action complete = {});
 
+  // Above the place where it rests, without leaving it.
+  void Lift(float units);
+
   // A lock holds off drags; one that it interrupts leaves the camera where it is until all locks are open.
   void ChangeVerticalLockType(SceneDragVerticalLockEnum type) { verticalLockType = type; }
   void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) { horizontalLockType = type; }

@@ -6,6 +6,7 @@
 #include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "engine/platform/network.h"
+#include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
 #include "home/home_camera_mgr.h"
@@ -196,6 +197,16 @@ void HomeCtrl::OnGuestAngryLeave() {
   WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.OnGuestAngryLeave(); },
                                 "GuestStateLeave.EnterState");
 }
+
+void HomeCtrl::ShowHud(bool state) {
+  constexpr float SECONDS = 0.35f;
+  for (CanvasGroup* group : {Get<CanvasGroup>(), EffectMgr::instance->Get<CanvasGroup>()}) {
+    tween::Kill(group);
+    tween::Fade(group, state ? 1 : 0, SECONDS);
+  }
+}
+
+void HomeCtrl::LiftCamera(float units) { HomeCameraMgr::instance->Lift(units); }
 
 void HomeCtrl::ClickCarButton(int carId) {
   if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClick();

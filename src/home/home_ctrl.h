@@ -27,6 +27,8 @@ class HomeCtrl : public Component, public HomeScreen {
   void TryCreateHotSellStar(Vec2 pos) override;
   void IncreaseHotSellRealEarn(BigNumber coin) override;
   void OnGuestAngryLeave() override;
+  void ShowHud(bool state) override;
+  void LiftCamera(float units) override;
   void ClickCarButton(int carId) override;
   void ClickCarButtonByAd(int carId) override;
 

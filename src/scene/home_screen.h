@@ -32,6 +32,11 @@ class HomeScreen {
   virtual void TryCreateHotSellStar(Vec2 /*pos*/) {}
   virtual void OnGuestAngryLeave() {}
 
+  // For whoever needs the whole screen for a while: all buttons fade away, and the view rises above the
+  // showroom.
+  virtual void ShowHud(bool /*state*/) {}
+  virtual void LiftCamera(float /*units*/) {}
+
   // The bar of a fever.
   virtual void IncreaseHotSellRealEarn(BigNumber /*coin*/) {}
 

@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "effects/effect_mgr.h"
+#include "scene/home_screen.h"
+#include "scene/sequence/rocket_flight.h"
 #include "scene/sequence/unlock_sequences.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
@@ -32,7 +34,7 @@ TEST_F(Launch, EveryNewFloorIsReportedAlsoWhenThereIsNothingToSee) {
   int reported = 0;
   for (int level = 1; level <= LEVELS_TO_THE_FIRST_LAUNCH + 60; ++level) {
     CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
-    CarSvr::INSTANCE->LaunchRocket(ROCKET);
+    if (CarSvr::INSTANCE->LaunchRocket(ROCKET)) live.Watch(15);
     UnlockSequences::PlayDishUpgradeChangeImgEffect(
         {}, TheRocket(), nullptr, [&] { ++reported; }, true);
     live.Watch(2);
@@ -41,15 +43,48 @@ TEST_F(Launch, EveryNewFloorIsReportedAlsoWhenThereIsNothingToSee) {
   }
 }
 
+// What a launch asks of the screen.
+class Cinema : public HomeScreen {
+ public:
+  Cinema() { Use(this); }
+  void ShowHud(bool state) override { hasHud = state; }
+  void LiftCamera(float units) override { height = units; }
+
+  bool hasHud = true;
+  float height = 0;
+};
+
 TEST_F(Launch, FliesAwayAndLeavesRoomForTheNextOne) {
+  const Cinema cinema;
   const Armature& rocket = *TheRocket().carDB;
+  const std::string layer = rocket.sortingLayer;
   for (int i = 0; i < LEVELS_TO_THE_FIRST_LAUNCH; ++i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
   ASSERT_TRUE(CarSvr::INSTANCE->LaunchRocket(ROCKET));
   live.Watch(8);
   EXPECT_GT(rocket.GetObject().LocalPosition().y, 1);
+  EXPECT_GT(cinema.height, 1);
+  EXPECT_FALSE(cinema.hasHud);
   live.Watch(8);
   EXPECT_EQ(rocket.GetObject().LocalPosition(), Vec3());
+  EXPECT_EQ(rocket.GetObject().LocalScale(), Vec3(1, 1, 1));
   EXPECT_EQ(rocket.GetFigure()->GetName(), "35");
+  EXPECT_EQ(rocket.sortingLayer, layer);
+  EXPECT_EQ(cinema.height, 0);
+  EXPECT_TRUE(cinema.hasHud);
+  EXPECT_FALSE(EffectMgr::instance->HaveEffectCount());
+}
+
+TEST_F(Launch, GivesTheScreenBackWhenTheShowroomGoesMeanwhile) {
+  const Cinema cinema;
+  for (int i = 0; i < LEVELS_TO_THE_FIRST_LAUNCH; ++i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
+  ASSERT_TRUE(CarSvr::INSTANCE->LaunchRocket(ROCKET));
+  live.Watch(8);
+  ASSERT_TRUE(EffectMgr::instance->HaveEffectCount());
+  TheRocket().GetObject().GetBelow<RocketFlight>()->GetObject().Destroy();
+  live.Watch(0.1);
+  EXPECT_EQ(cinema.height, 0);
+  EXPECT_TRUE(cinema.hasHud);
+  EXPECT_FALSE(EffectMgr::instance->HaveEffectCount());
 }
 
 }  // namespace

@@ -5,12 +5,10 @@
 #include "data/constants/rocket_scene_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
-#include "effects/count_effect_window.h"
-#include "effects/effect_mgr.h"
-#include "engine/time/tween_functions.h"
+#include "engine/objects/template.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
-#include "scene/home_screen.h"
+#include "scene/sequence/rocket_flight.h"
 #include "scene/sequence/spotlight.h"
 #include "scene/table/car_model.h"
 #include "services/car_model_svr.h"
@@ -23,6 +21,8 @@
 namespace Tamber::inline Scene {
 
 using Config = RocketSceneModuleConfig;
+
+static constexpr int ALL_LAUNCHES = 3, ALL_FLOORS = 10;
 
 Rocket::Rocket() = default;
 Rocket::~Rocket() = default;
@@ -81,7 +81,6 @@ void Rocket::ChangeCurShowStandArmature() {
 }
 
 void Rocket::ChangeCurCarSprite() {
-  static constexpr int ALL_LAUNCHES = 3;
   const int launches = GetLaunchesDone();
   SkeletonAnimUtil::ChangeSkin(carDB, std::to_string(Config::GetRocketIdByLaunchNum(launches)), nullptr,
                                false);
@@ -171,62 +170,25 @@ void Rocket::HideCarModel(int catWalkIndex) {
 // ---- The launch ----
 
 void Rocket::RocketLaunch() {
-  auto* window = WindowMgr::instance ? WindowMgr::instance->Show<CountEffectWindow>(1) : nullptr;
-  if (!window) return TakeOff();
-  window->StartCountDown(Config::LAUNCH_NEED_COUNT_DOWN,
-                         LocalizationMgr::INSTANCE->GetLocalizationText("rocket_launch_go"), 200, "FFFFFF",
-                         "000000", 1, 1);
-  window->onWindowRemove.AddListener(this, [this](WindowBase*) { TakeOff(); });
+  const int launch = GetLaunchesDone(), finished = launch - 1;
+  SkeletonAnimUtil::ChangeSkin(carDB, std::to_string(Config::GetRocketIdByLaunchNum(finished)), nullptr,
+                               false);
+  SkeletonAnimUtil::PlayAnim(carDB, Config::GetRocketStopAnim(finished, ALL_FLOORS), 1);
+  auto* flight = Instantiate<RocketFlight>("Prefab/StoreScene/RocketFlight", &GetObject());
+  if (!flight) return ClearThePad();
+  flight->Play(*carDB, launch, [this] { ClearThePad(); });
 }
 
-void Rocket::TakeOff() {
-  static constexpr double BETWEEN_SHAKES = 0.5;
-  carDB->GetObject().SetActive(true);
-  spotlight = std::make_unique<Spotlight>(true);
-  spotlight->Add(&carDB->GetObject());
-  smoke->Play();
-  AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::LAUNCH_ROCKET, 2, 4, 1);
-  rumble = CallEvery(0, BETWEEN_SHAKES, [] { EffectMgr::instance->PlayShakeCameraAnim(); });
-  SkeletonAnimUtil::PlayAnim(carDB, Config::ROCKET_BEFORE_FLY_ANIM_NAME, 1, [this] { Rise(); });
-}
-
-void Rocket::Rise() {
-  static constexpr float HEIGHT = 15, SECONDS = 5;
-  static constexpr double SMOKE_SECONDS = 1.5;
-  CallLater(SMOKE_SECONDS, [this] { smoke->Stop(); });
-  SkeletonAnimUtil::PlayAnim(carDB, Config::ROCKET_FLY_ANIM_NAME, -1);
-  tween::LocalMoveY(&carDB->GetObject(), HEIGHT, SECONDS)->SetEase(Ease::IN_CUBIC)->OnComplete([this] {
-    ArriveInSpace();
-  });
-}
-
-void Rocket::ArriveInSpace() {
-  static constexpr int ALL_LAUNCHES = 3;
-  rumble.Stop();
-  spotlight = nullptr;
+// For the next rocket.
+void Rocket::ClearThePad() {
   carDB->GetObject().SetLocalPosition({});
   ChangeCurCarSprite();
   ShowCatWalk();
-  DropLuggage();
-  if (WindowMgr::instance) WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, 4);
-  if (GetLaunchesDone() >= ALL_LAUNCHES) WindowMgr::instance->Show("RocketSceneFinishWindow", 1);
-}
-
-// Five thousand people have left. One suitcase has not.
-void Rocket::DropLuggage() {
-  static constexpr float SECONDS = 5;
-  static constexpr double STAYS = 6;
-  const Vec3 from{0.9f, 8}, ground{0.9f, 0.1f};
-  lostLuggage->SetActive(true);
-  lostLuggage->SetLocalPosition(from);
-  lostLuggage->SetLocalRotation({0, 0, -9});
-  tween::Rotate(lostLuggage, 9, 1.1f)->SetEase(Ease::IN_OUT_SINE)->SetLoops(6, true);
-  tween::LocalMove(lostLuggage, ground, SECONDS)->SetEase(Ease::LINEAR)->OnComplete([this] {
-    tween::Kill(lostLuggage);
-    lostLuggage->SetLocalRotation({});
-    tween::PunchScale(lostLuggage, {0.2f, -0.3f}, 0.5f);
-    CallLater(STAYS, [this] { lostLuggage->SetActive(false); });
-  });
+  if (!WindowMgr::instance) return;
+  constexpr float TOAST_SECONDS = 4;
+  WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, TOAST_SECONDS);
+  if (GetLaunchesDone() < ALL_LAUNCHES) return;
+  CallLater(TOAST_SECONDS, [] { WindowMgr::instance->Show("RocketSceneFinishWindow", 1); });
 }
 
 }  // namespace Tamber::inline Scene

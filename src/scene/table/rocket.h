@@ -14,9 +14,7 @@ class Rocket : public Table {
   Ref<WorldText> rocketHeightNumber;     // floors that the clouds hide; its parent is the label
   std::vector<Ref<Object>> catWalkList;  // the platforms
   Ref<Object> harassGuestPos;
-  Ref<Particles> smoke;     // rolls over the pad at the start
-  Ref<Object> lostLuggage;  // comes down when the rocket is gone
-  COMPONENT(Rocket, Table, rocketHeightNumber, catWalkList, harassGuestPos, smoke, lostLuggage)
+  COMPONENT(Rocket, Table, rocketHeightNumber, catWalkList, harassGuestPos)
 
   // One more floor. The action is always called, also when there is nothing to see.
   void ShowUpgradeAni(Action action);
@@ -51,13 +49,9 @@ class Rocket : public Table {
   void PlayHighlighted(Armature& figure, const std::string& animation, Action complete);
 
   void RocketLaunch();
-  void TakeOff();
-  void Rise();
-  void ArriveInSpace();
-  void DropLuggage();
+  void ClearThePad();
 
   std::vector<Ref<CarModel>> carModelList;
-  RoutineHandle rumble;
   std::unique_ptr<Spotlight> spotlight;
 };
 
