@@ -126,6 +126,7 @@ void NewSceneMap::Arrive(std::size_t index) {
   }
   sceneList[index]->SetLightImg();
   sceneList[index]->PlayUnlockEffect();
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
   CallLater(ADMIRE_SECONDS, [this] {
     mask->SetActive(false);
     Close();
