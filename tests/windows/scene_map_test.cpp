@@ -35,6 +35,20 @@ TEST_F(SceneMapTest, DrivesToEachNewShowroomAndClosesByItself) {
   }
 }
 
+TEST_F(SceneMapTest, ATapEndsTheDrive) {
+  for (const double tapAfter : {0.0, 0.5, 1.5}) {
+    NewSceneMap& map = OpenAs(2);
+    map.UnlockScene();
+    game.Play(tapAfter, 0.1);
+    Tap("mask");
+    Tap("mask");
+    game.Play(0.3, 0.1);
+    EXPECT_FALSE(IsLocked(map, 1)) << tapAfter;
+    game.Play(2);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow()) << tapAfter;
+  }
+}
+
 TEST_F(SceneMapTest, ShowsHowFarThePlayerHasCome) {
   for (const int showrooms : {1, 4, 10}) {
     NewSceneMap& map = OpenAs(showrooms);

@@ -104,11 +104,16 @@ void NewSceneMap::MoveToNext(std::size_t index) {
   CarMove(route, 1, index);
 }
 
+void NewSceneMap::Hurry() {
+  if (std::exchange(isInHurry, true)) return;
+  tween::Kill(content, true);
+  tween::Kill(moveCarParent, true);
+}
+
 void NewSceneMap::CarMove(const std::vector<Object*>& route, std::size_t next, std::size_t index) {
-  constexpr double REST_SECONDS = 1;
-  if (next >= route.size()) return void(CallLater(REST_SECONDS, [this, index] { Arrive(index + 1); }));
+  if (next >= route.size()) return void(CallLater(isInHurry ? 0 : 1, [this, index] { Arrive(index + 1); }));
   const Vec3 from = moveCarParent->LocalPosition(), to = route[next]->LocalPosition();
-  const float duration = (Vec2(to) - Vec2(from)).Length() / speed;
+  const float duration = isInHurry ? 0 : (Vec2(to) - Vec2(from)).Length() / speed;
   moveCarDB->flipX = from.x < to.x;
   SetTailGasPos(moveCarDB->flipX);
   MoveContentToTargetPos(*route[next], duration);

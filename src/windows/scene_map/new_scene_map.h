@@ -23,15 +23,16 @@ class NewSceneMap : public WindowBase, public IHasCloseBtn {
   std::vector<Ref<Object>> roadLists;
   std::vector<Ref<NewSceneItem>> sceneList;
   Ref<Object> tailGas;  // the exhaust beside the vehicle
-  Ref<Object> mask;     // while the vehicle drives nothing can be tapped
+  Ref<Object> mask;     // while the vehicle drives nothing else can be tapped
   float tailGasPosX = 30;
   float speed = 300;  // design pixels a second
   COMPONENT(NewSceneMap, WindowBase, content, moveCarParent, moveCarDB, roadLists, sceneList, tailGas, mask,
             tailGasPosX, speed)
-  METHODS(NewSceneMap, OnCloseBtnClick)
+  METHODS(NewSceneMap, OnCloseBtnClick, Hurry)
 
   void Init();         // to look around
   void UnlockScene();  // drives to the showroom that was just unlocked
+  void Hurry();        // and is there at once
 
   void OnCreate() override;
   void OnCloseBtnClick() override;
@@ -59,6 +60,7 @@ class NewSceneMap : public WindowBase, public IHasCloseBtn {
 
   float xOffset = 0;  // half the window's width
   int highestId = 1;
+  bool isInHurry = false;
 };
 
 }  // namespace Tamber::inline Scene::inline Window::inline SceneMap
