@@ -46,6 +46,7 @@
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
 #include "windows/scene_map/new_scene_map.h"
+#include "windows/scene_unlock/store_scene_unlock_mgr.h"
 
 namespace Tamber::inline Manager::inline DebugMgr {
 
@@ -119,12 +120,14 @@ std::vector<ItemConfig> ReadRewards(Text list) {
   return rewards;
 }
 
-// Opens the showrooms up to this one.
+// Opens the showrooms up to this one, without a word.
 void OpenShowrooms(Text number) {
   const int aim = std::stoi(number);
+  StoreSceneUnlockMgr::instance->RemoveEvent();
   const bool usual = std::exchange(StoreSceneSvr::INSTANCE->unlockSceneForFree, true);
   for (int id = 2; id <= aim; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = usual;
+  StoreSceneUnlockMgr::instance->AddEvent();
   HomeCameraMgr::instance->GoToStoreScene(aim, 0);
 }
 

@@ -163,7 +163,7 @@ TEST_F(Touches, GroupsArrangeTheirActiveChildren) {
   const Case cases[] = {
       {Arrangement::ROW, 0, {{-50, 0}, {0, 0}, {50, 0}}, {140, 20}},
       {Arrangement::COLUMN, 0, {{0, 30}, {0, 0}, {0, -30}}, {40, 80}},
-      {Arrangement::GRID, 2, {{-25, 15}, {25, 15}, {-25, -15}}, {90, 50}},
+      {Arrangement::GRID, 2, {{-25, 15}, {25, 15}, {0, -15}}, {90, 50}},
   };
   for (const Case& c : cases) {
     Object* object = canvas->AddChild("group");

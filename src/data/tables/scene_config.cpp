@@ -20,6 +20,16 @@ bool SceneConfig::ContainUnlockFunction(FunctionTypeEnum functionType) const {
   return std::ranges::find(unlockFunctionList, functionType) != unlockFunctionList.end();
 }
 
+BigNumber SceneConfig::GetUnlockReward(ItemTypeEnum type) const {
+  BigNumber sum;
+  for (const auto* rewards : {&unlockRewardList, &otherUnlockRewardList}) {
+    for (const ItemConfig& reward : *rewards) {
+      if (reward.type == type) sum = sum + reward.number;
+    }
+  }
+  return sum;
+}
+
 }  // namespace Model
 
 inline namespace Config {

@@ -35,6 +35,7 @@ struct SceneConfig {
 
   int GetUnlockNeedUserLevel() const;  // 0 when the level doesn't matter
   bool ContainUnlockFunction(FunctionTypeEnum functionType) const;
+  BigNumber GetUnlockReward(ItemTypeEnum type) const;  // how much of it the opening pays
 };
 
 // A line of the window that shows what a new showroom brings.

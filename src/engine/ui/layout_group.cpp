@@ -74,8 +74,10 @@ Vec2 LayoutGroup::PlaceInGrid(const std::vector<Rect*>& children, std::vector<Ve
   const int down = (count + across - 1) / across;
   for (int i = 0; i < count; ++i) {
     children[static_cast<std::size_t>(i)]->SetSize(cellSize);
-    centers.push_back({static_cast<float>(i % across) * (cellSize.x + spacing.x) + cellSize.x / 2,
-                       static_cast<float>(i / across) * (cellSize.y + spacing.y) + cellSize.y / 2});
+    const float missing = i / across < down - 1 ? 0 : static_cast<float>(across * down - count);
+    centers.push_back(
+        {(static_cast<float>(i % across) + missing * align.x) * (cellSize.x + spacing.x) + cellSize.x / 2,
+         static_cast<float>(i / across) * (cellSize.y + spacing.y) + cellSize.y / 2});
   }
   return {static_cast<float>(across) * (cellSize.x + spacing.x) - spacing.x,
           static_cast<float>(down) * (cellSize.y + spacing.y) - spacing.y};

@@ -6,8 +6,9 @@
 #include "data/tables/guest_config.h"
 #include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
-#include "engine/time/tween_functions.h"
+#include "engine/ui/ui_tweens.h"
 #include "scene/unlock/store_scene_condition_item.h"
+#include "scene/unlock/store_scene_info_window.h"
 #include "scene/unlock/store_scene_unlock_content_item.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_platform_svr.h"
@@ -87,13 +88,28 @@ void StoreSceneUnlockItem::Remove() {
   unlockBtn->onClick.RemoveListeners(this);
   adBtn->onClick.RemoveListeners(this);
   UnlockAniState(false);
+  onMaskRemove.Invoke();
+  onMaskRemove.RemoveAllListeners();
+  LiftDusk();
+}
+
+void StoreSceneUnlockItem::Free() {
   for (StoreSceneConditionItem* row : conditionItemList) row->Remove();
   for (StoreSceneUnlockContentItem* tile : contentItemList) tile->Remove();
   conditionItemList.clear();
   contentItemList.clear();
-  onMaskRemove.Invoke();
-  onMaskRemove.RemoveAllListeners();
   ObjectMgr::instance->Free(this);
+}
+
+void StoreSceneUnlockItem::LiftDusk() {
+  constexpr float PANEL_SECONDS = 0.3f, DUSK_SECONDS = 0.7f;
+  const float darkness = dusk->color.a;
+  tween::Scale(body, 0, PANEL_SECONDS)->SetEase(Ease::IN_BACK);
+  tween::Fade(dusk.Get(), 0, DUSK_SECONDS)->OnComplete([this, darkness] {
+    body->SetLocalScale({1, 1, 1});
+    dusk->SetAlpha(darkness);
+    Free();
+  });
 }
 
 // ---- May it be opened? ----
@@ -142,6 +158,11 @@ void StoreSceneUnlockItem::TryUnlockSceneAd() {
     AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
     if (self) self->TryUnlockScene();
   });
+}
+
+void StoreSceneUnlockItem::OnInfoBtnClick() {
+  AnalysisMgr::SendUserBehaviorEvent("ClickSceneEarnConditionTip");
+  WindowMgr::instance->Show<StoreSceneInfoWindow>(1);
 }
 
 }  // namespace Tamber::inline Scene

@@ -26,8 +26,11 @@ class StoreSceneUnlockItem : public Component {
   Ref<Image> unlockBtnImg;
   std::string canUnlockSprite, canNotUnlockSprite;
   Ref<Object> teachHand;
+  Ref<Object> body;
+  Ref<Image> dusk;  // in which the showroom lies
   COMPONENT(StoreSceneUnlockItem, Component, conditionHolder, contentHolder, title, unlockBtn, adBtn, infoBtn,
-            unlockBtnImg, canUnlockSprite, canNotUnlockSprite, teachHand)
+            unlockBtnImg, canUnlockSprite, canNotUnlockSprite, teachHand, body, dusk)
+  METHODS(StoreSceneUnlockItem, OnInfoBtnClick)
 
   MulticastEvent<> onMaskRemove;  // the showroom is open
 
@@ -41,8 +44,11 @@ class StoreSceneUnlockItem : public Component {
   void Refresh(int configId);
   void UnlockStateRefresh();
   void UnlockAniState(bool state);
+  void LiftDusk();  // and then it goes back to the pool
+  void Free();
   void TryUnlockScene();
   void TryUnlockSceneAd();
+  void OnInfoBtnClick();
 
   int unlockSceneId = 0;
   const SceneConfig* config = nullptr;

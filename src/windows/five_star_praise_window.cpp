@@ -1,0 +1,44 @@
+#include "windows/five_star_praise_window.h"
+
+#include "engine/drawing/sprite.h"
+#include "engine/time/tween_functions.h"
+#include "engine/ui/image.h"
+#include "framework/plugins/quillon_sdk_native_bridge.h"
+#include "shell/audio/audio_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline FiveStarPraise {
+
+void FiveStarPraiseWindow::Init(int /*sceneId*/) {
+  praiseDetailText->SetKeyWithNeedLocalizationParam("five_star_praise_detail", {"app_name_vorel"});
+}
+
+void FiveStarPraiseWindow::OnGoPraiseBtnClick() {
+  constexpr double SECONDS = 1;
+  if (thanking.IsRunning()) return;
+  QuillonSdkNativeBridge::ToStoreReview("");
+  LightStars();
+  thanking = CallLater(SECONDS, [this] { Thank(); });
+}
+
+// One after another, each a little higher.
+void FiveStarPraiseWindow::LightStars() {
+  constexpr double STEP = 0.12;
+  double delay = 0;
+  for (Image* star : stars->AllBelow<Image>()) {
+    CallLater(delay, [star = Ref(star)] {
+      star->SetSprite(FindSprite("drawings/items/star"));
+      tween::PunchScale(&star->GetObject(), {0.4f, 0.4f}, 0.35f, 4);
+      AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, 1);
+    });
+    delay += STEP;
+  }
+}
+
+void FiveStarPraiseWindow::Thank() {
+  goPraiseBtn->SetActive(false);
+  rejectPraiseBtn->SetActive(false);
+  getRewardBtn->SetActive(true);
+  praiseDetailText->SetKeyWithParam("five_star_praise_thanks");
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline FiveStarPraise

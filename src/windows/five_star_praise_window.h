@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/ui/button.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+
+namespace Tamber::inline Scene::inline Window::inline FiveStarPraise {
+
+// Asks for a good rating, when things go well. Who goes to give it is thanked on his return.
+class FiveStarPraiseWindow : public WindowBase, public IHasCloseBtn {
+ public:
+  Ref<LocalizationText> praiseDetailText;
+  Ref<Object> goPraiseBtn, rejectPraiseBtn, getRewardBtn;
+  Ref<Object> stars;
+  COMPONENT(FiveStarPraiseWindow, WindowBase, praiseDetailText, goPraiseBtn, rejectPraiseBtn, getRewardBtn,
+            stars)
+  METHODS(FiveStarPraiseWindow, OnGoPraiseBtnClick, OnRejectPraiseBtnClick, OnGetRewardBtnClick)
+
+  void Init(int sceneId);
+  void OnCloseBtnClick() override { Close(); }
+
+ private:
+  void OnGoPraiseBtnClick();
+  void OnRejectPraiseBtnClick() { Close(); }
+  void OnGetRewardBtnClick() { Close(); }
+  void LightStars();
+  void Thank();
+
+  RoutineHandle thanking;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline FiveStarPraise

@@ -1,0 +1,70 @@
+#include "windows/scene_unlock/scene_total_window.h"
+
+#include <fmt/format.h>
+
+#include "engine/ui/ui_tweens.h"
+#include "services/car_svr.h"
+#include "services/chef_svr.h"
+#include "services/guest_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/task_achievement_svr.h"
+#include "services/user_svr.h"
+#include "services/waiter_svr.h"
+
+namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+
+void SceneTotalWindow::Init(int sceneIdx) {
+  sceneUpgradeAniWindow->Init(sceneIdx);
+  // Who has been paid by the advertisement has seen enough.
+  sceneUpgradeAniWindow->onWindowHideStart.AddListener(this, [this] { Close(); });
+  remark->SetKeyWithParam(fmt::format("scene_total_remark_{}", sceneIdx - 1));
+  FillIn();
+  HideAll();
+  constexpr double PHOTO_SECONDS = 2;
+  showing = CallLater(PHOTO_SECONDS, [this] { ShowAll(); });
+}
+
+void SceneTotalWindow::FillIn() {
+  const auto count = [](TaskAchievementCategoryEnum category, TaskAchievementConditionKeyEnum key) {
+    return TaskAchievementSvr::INSTANCE->GetAchievementValue(category, key);
+  };
+  const auto guests = GuestSvr::INSTANCE->GetGuestAttributeData(
+      StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), GuestAttributeIdEnum::WELCOME_SPEED);
+  const auto write = [](LocalizationText& text, int number) {
+    text.SetNonLocalizationParam({std::to_string(number)});
+  };
+  write(*bossLevel, UserSvr::INSTANCE->GetLevel());
+  write(*carNumber, CarSvr::INSTANCE->GetTotalUnlockCarVersionNum());
+  write(*waiterNumber, WaiterSvr::INSTANCE->GetAllUnlockSceneWaiterNumber());
+  write(*chefNumber, ChefSvr::INSTANCE->GetAllUnlockSceneChefNumber());
+  write(*guestSpeedLevel, guests ? guests->level : 0);
+  write(*guestNumber,
+        count(TaskAchievementCategoryEnum::GUEST, TaskAchievementConditionKeyEnum::SERVE_NORMAL_GUEST));
+  write(*sellNumber, count(TaskAchievementCategoryEnum::CAR, TaskAchievementConditionKeyEnum::SELL_CAR_NUM));
+  totalEarningNumber->SetText(UserSvr::INSTANCE->GetTotalEarnCoin().GetShowString(0));
+}
+
+void SceneTotalWindow::HideAll() {
+  allPart->alpha = 0;
+  sureBtn->SetActive(false);
+}
+
+void SceneTotalWindow::ShowAll() {
+  constexpr float SECONDS = 0.5f;
+  tween::Fade(allPart.Get(), 1, SECONDS)->OnComplete([this] { sureBtn->SetActive(true); });
+}
+
+void SceneTotalWindow::OnClick() {
+  if (sceneUpgradeAniWindow) sceneUpgradeAniWindow->ShowAll();
+  showing.Stop();
+  tween::Kill(allPart.Get());
+  allPart->alpha = 1;
+  sureBtn->SetActive(true);
+}
+
+void SceneTotalWindow::CloseBtnClick() {
+  if (sceneUpgradeAniWindow) return sceneUpgradeAniWindow->Close();
+  Close();
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock

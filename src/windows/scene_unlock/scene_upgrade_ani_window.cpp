@@ -1,0 +1,14 @@
+#include "windows/scene_unlock/scene_upgrade_ani_window.h"
+
+#include "engine/time/tween_functions.h"
+
+namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+
+void SceneUpgradeAniWindow::ShowSureBtn() {
+  SceneTotalAniWindow::ShowSureBtn();
+  sureButton->SetActive(true);
+  sureButton->SetLocalScale({0, 0, 1});
+  tween::Scale(sureButton, 1, sureBtnShowTime)->SetEase(Ease::OUT_BACK);
+}
+
+}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "windows/scene_unlock/scene_total_ani_window.h"
+
+namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+
+// The same farewell as a window of its own, without a report.
+class SceneUpgradeAniWindow : public SceneTotalAniWindow, public IHasCloseBtn {
+ public:
+  Ref<Object> sureButton;
+  COMPONENT(SceneUpgradeAniWindow, SceneTotalAniWindow, sureButton)
+  METHODS(SceneUpgradeAniWindow, OnClick)
+
+  void OnClick() { sureButton->IsActive() ? Close() : ShowAll(); }
+  void OnCloseBtnClick() override { OnClick(); }
+
+ protected:
+  void ShowSureBtn() override;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock

@@ -1,0 +1,30 @@
+#include "services/user_svr.h"
+#include "windows/scene_unlock/scene_upgrade_ani_window.h"
+#include "windows/window_test.h"
+
+namespace Tamber {
+namespace {
+
+TEST_F(WindowTest, FarewellPaysNothingUnlessAnAdvertisementIsWatched) {
+  for (const bool watches : {false, true}) {
+    auto* window = WindowMgr::instance->Show<SceneUpgradeAniWindow>(1);
+    window->Init(2);
+    game.Play(1);
+    EXPECT_FALSE(Tap("sureButton"));
+    EXPECT_TRUE(Tap("tapArea"));  // shows all at once
+    const BigNumber before = UserSvr::INSTANCE->GetCoin();
+    EXPECT_TRUE(Tap(watches ? "adBtn" : "sureButton"));
+    EXPECT_EQ(UserSvr::INSTANCE->GetCoin() > before, watches);
+    game.Play(5);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  }
+}
+
+TEST_F(WindowTest, FarewellToNoShowroomGoesAtOnce) {
+  WindowMgr::instance->Show<SceneUpgradeAniWindow>(1)->Init(11);
+  game.Play(0.2);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+}  // namespace
+}  // namespace Tamber
