@@ -17,6 +17,7 @@
 #include "home/praise/praise_mgr.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
+#include "scene/king/special_guest_mgr.h"
 #include "scene/sequence/fever_effects.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
@@ -218,7 +219,19 @@ const std::vector<Cheat> CHEATS = {
      [](Text) { RightsProtectionMgr::instance->ShowRightsProtectionGuest(); }},
     {"resetHarassGuestAndShowButton", "捣乱顾客", [](Text) { ShowHarassGuest(); }},
     {"resetCountDownKingTodayServeNumButton", "大胃王次数重置",
-     [](Text) { GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat(); }},
+     [](Text) {
+       GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat();
+       SpecialGuestMgr::INSTANCE->SetAccumulationMsReachForCheat();
+     }},
+    // The next one costs an advertisement.
+    {"king_served", "",
+     [](Text) { GuestSvr::INSTANCE->AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum::COUNT_DOWN); }},
+    // Called, as from the bank.
+    {"king", "大胃王",
+     [](Text) {
+       WindowMgr::instance->ShowNormalToast(BigStomachKingGenResultEnumUtil::GetShowStr(
+           SpecialGuestMgr::INSTANCE->GenBigStomachKingBecauseBuy()));
+     }},
     {"resetAdPeopleButton", "广告商重置", [](Text) { AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople(); }},
 
     // Car models

@@ -12,19 +12,24 @@
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/hot_sell/hot_sell_mgr.h"
+#include "home/king/home_big_stomach_king_btn.h"
 #include "home/racing_scene_mgr.h"
 #include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/top/level_up_btn.h"
+#include "home/top/novice_gift_btn.h"
 #include "home/top/profit_each_second.h"
 #include "home/top/top_user_bar.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
+#include "home/waiter_tips/waiter_tips.h"
 #include "scene/buff_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
+#include "scene/king/special_guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/trouble/harass_guest_mgr.h"
 #include "scene/trouble/rights_protection_mgr.h"
+#include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
 #include "shell/main_manager.h"
@@ -143,6 +148,8 @@ void HomeCtrl::Init() {
   ProfitEachSecond::instance->Init();
   ReputationBar::instance->Init();
   ReputationMgr::instance->Init();
+  HomeBigStomachKingBtn::instance->Init();
+  SpecialGuestMgr::INSTANCE->Init();
   RightMenuButtonCollection::GetInstance()->Init();
   if (gameViews.watchForTutorials) gameViews.watchForTutorials();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
@@ -215,5 +222,25 @@ void HomeCtrl::ClickCarButton(int carId) {
 void HomeCtrl::ClickCarButtonByAd(int carId) {
   if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClickByAd();
 }
+
+void HomeCtrl::OfferBigStomachKing(const BigStomachKingOffer& offer) {
+  BigStomachKingOffer shown = offer;
+  shown.accepted = [accepted = offer.accepted] {
+    // Nobody shall miss how he comes in.
+    constexpr float SECONDS = 0.5f;
+    HomeCameraMgr::instance->GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), SECONDS);
+    accepted();
+  };
+  HomeBigStomachKingBtn::instance->ShowAndCountDown(shown);
+}
+
+bool HomeCtrl::IsBigStomachKingOffered() const { return HomeBigStomachKingBtn::instance->IsOffered(); }
+
+void HomeCtrl::SetBigStomachKingOfferRunning(bool state) {
+  HomeBigStomachKingBtn::instance->CountDownState(state);
+}
+
+void HomeCtrl::ShowNoviceBtn() { NoviceGiftBtn::instance->ShowNoviceBtn(); }
+bool HomeCtrl::IsWaiterTipsShowing() const { return WaiterTips::instance->IsShowing(); }
 
 }  // namespace Tamber::inline Scene::inline Home

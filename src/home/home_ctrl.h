@@ -31,6 +31,11 @@ class HomeCtrl : public Component, public HomeScreen {
   void LiftCamera(float units) override;
   void ClickCarButton(int carId) override;
   void ClickCarButtonByAd(int carId) override;
+  void OfferBigStomachKing(const BigStomachKingOffer& offer) override;
+  bool IsBigStomachKingOffered() const override;
+  void SetBigStomachKingOfferRunning(bool state) override;
+  void ShowNoviceBtn() override;
+  bool IsWaiterTipsShowing() const override;
 
  private:
   void Init();

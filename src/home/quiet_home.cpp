@@ -10,6 +10,7 @@
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
+#include "scene/king/special_guest_mgr.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
@@ -46,6 +47,7 @@ void QuietHome::SetCalm(bool isCalm) {
   WaiterHeadTipsMgr::SafeGetIns([=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(!isCalm); },
                                 isCalm ? "TutorialBeginner.SelfStartTutorial" : "TutorialBeginner.Complte");
   GuestTalkMgr::instance->SetTalkEnable(!isCalm);
+  SpecialGuestMgr::INSTANCE->SwitchBigStomachKingCountDown(!isCalm);
   if (isCalm) {
     LuckyBagSvr::INSTANCE->DisableAutoShowLuckyBagWindow();
   } else {

@@ -36,19 +36,21 @@ void LogMilestone(const std::string& token) {
   if (!token.empty()) AnalysisMgr::LogEventToken(token);
 }
 
-AnalysisMgr::Data ReportedData(const std::string& adType) {
-  if (adType.empty()) return {};
-  return {{"type", adType}};
-}
-
 }  // namespace
+
+AnalysisMgr::Data RewardAdButton::ReportedData() const {
+  AnalysisMgr::Data data;
+  if (!adType.empty()) data["type"] = adType;
+  if (!adReason.empty()) data["reason"] = adReason;
+  return data;
+}
 
 void RewardAdButton::Refresh() {
   const bool isBlocked = AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey);
   adBtn->SetActive(!isBlocked);
   noAdBtn->SetActive(isBlocked);
   LogMilestone(FindMilestone(ReportedName()).shown);
-  AnalysisMgr::SendShowAdRewardBtnEvent(ReportedName(), ReportedData(adType));
+  AnalysisMgr::SendShowAdRewardBtnEvent(ReportedName(), ReportedData());
 }
 
 void RewardAdButton::Watch() {
@@ -60,14 +62,19 @@ void RewardAdButton::Watch() {
   isPending = true;
   onClick.Invoke();
   LogMilestone(FindMilestone(ReportedName()).clicked);
-  AnalysisMgr::SendClickAdRewardBtnEvent(ReportedName(), ReportedData(adType));
+  AnalysisMgr::SendClickAdRewardBtnEvent(ReportedName(), ReportedData());
   const auto tryAgain = [self = Ref(this)] {
     if (self) self->isPending = false;
   };
   const auto receive = [self = Ref(this)] {
     if (self) self->ReceiveReward();
   };
-  AdMgr::ShowRewardAd(adKey, ReportedName(), receive, tryAgain, tryAgain);
+  const auto skip = [self = Ref(this)] {
+    if (!self) return;
+    self->isPending = false;
+    self->onSkipped.Invoke();
+  };
+  AdMgr::ShowRewardAd(adKey, ReportedName(), receive, skip, tryAgain);
 }
 
 void RewardAdButton::ReceiveReward() {

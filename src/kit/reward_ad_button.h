@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "app/analysis_mgr.h"
 #include "engine/objects/object.h"
 #include "engine/types/multicast_event.h"
 #include "framework/names.h"
@@ -27,9 +28,12 @@ class RewardAdButton : public Component {
   Ref<Object> adBtn, noAdBtn;
   MulticastEvent<> onClick;  // before the advertisement
   MulticastEvent<> onWatched;
+  MulticastEvent<> onSkipped;  // the player has left it early
   COMPONENT(RewardAdButton, Component, adKey, adName, adType, isCounted, explainsLimit, adBtn, noAdBtn,
-            onClick, onWatched)
+            onClick, onWatched, onSkipped)
   METHODS(RewardAdButton, Watch, ExplainLimit)
+
+  std::string adReason;  // reported with it, if there is one: why this is offered
 
   void Watch();
   void ExplainLimit() const;
@@ -39,6 +43,7 @@ class RewardAdButton : public Component {
  private:
   void Refresh();
   void ReceiveReward();
+  AnalysisMgr::Data ReportedData() const;
   const std::string& ReportedName() const { return adName.empty() ? adKey : adName; }
 
   bool isPending = false;

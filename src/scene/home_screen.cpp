@@ -29,4 +29,9 @@ void HomeScreen::ClickCarButtonByAd(int carId) {
   if (car) CarSvr::INSTANCE->UnlockNormalCar(car->sceneId, carId, false);
 }
 
+void HomeScreen::OfferBigStomachKing(const BigStomachKingOffer& offer) {
+  offer.considered();
+  offer.accepted();
+}
+
 }  // namespace Tamber::inline Scene

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "data/enums/person_enums.h"
 #include "engine/types/geometry.h"
 #include "framework/big_number.h"
 #include "framework/names.h"
@@ -46,6 +47,17 @@ class HomeScreen {
   virtual void ClickCarButtonByAd(int carId);
   virtual void OpenCarModelDispatchWindow(Table& /*car*/, int /*catWalkIndex*/) {}  // -1 for a stand
   virtual bool IsBlockByLeftMenu(Vec2 /*scenePos*/) const { return false; }
+
+  // A rich guest stands outside. The player looks at him, and lets him in or not; here he is let in at once.
+  struct BigStomachKingOffer {
+    BigStomachKingAppearReasonEnum reason;
+    Action considered, accepted, refused;
+  };
+  virtual void OfferBigStomachKing(const BigStomachKingOffer& offer);
+  virtual bool IsBigStomachKingOffered() const { return false; }  // and not yet answered
+  virtual void SetBigStomachKingOfferRunning(bool /*state*/) {}
+  virtual void ShowNoviceBtn() {}
+  virtual bool IsWaiterTipsShowing() const { return false; }
 
  private:
   static HomeScreen* current;

@@ -11,6 +11,7 @@
 #include "scene/guest/guest_comfort_item.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_mgr.h"
+#include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/staff/waiter_mgr.h"
@@ -33,12 +34,14 @@ void StoreSceneFacade::ActiveScene() {
   orderMgr = GetObject().Add<OrderMgr>();
   taskMgr = GetObject().Add<TaskMgr>();
   guestWordMgr = GetObject().Add<GuestWordMgr>();
+  bigStomachKingInSceneMgr = GetObject().Add<BigStomachKingInSceneMgr>();
   auto* fullLevelMgr = GetObject().Add<SkillFullLevelMgr>();
   // Each finds those before it ready.
-  const std::array<AbstractStoreSceneComponent*, 15> managers{
+  const std::array<AbstractStoreSceneComponent*, 16> managers{
       storeScenePathMgr, kitchenMgr,          tableMgr,        orderMgr,        taskMgr,
       guestLineUpMgr,    guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr,
-      guestMgr,          waiterMgr,           carModelMgr,     guestWordMgr,    fullLevelMgr};
+      guestMgr,          waiterMgr,           carModelMgr,     guestWordMgr,    bigStomachKingInSceneMgr,
+      fullLevelMgr};
   for (AbstractStoreSceneComponent* manager : managers) manager->facade = this;
   for (AbstractStoreSceneComponent* manager : managers) manager->Init();
 }
@@ -67,6 +70,9 @@ void StoreSceneFacade::SetRunning(bool isRunning) {
   if (waiterMgr->IsWaiterFlowEnable() != isRunning) waiterMgr->SetWaiterFlowEnable(isRunning);
   if (guestLineUpMgr->IsGuestCreateEnable() != isRunning) guestLineUpMgr->SetGuestCreateEnable(isRunning);
   if (kitchenMgr->IsChefFlowEnable() != isRunning) kitchenMgr->SetChefFlowEnable(isRunning);
+  if (bigStomachKingInSceneMgr->IsWaiterFlowEnable() != isRunning) {
+    bigStomachKingInSceneMgr->SetWaiterFlowEnable(isRunning);
+  }
 }
 
 void StoreSceneFacade::Clear() {

@@ -8,6 +8,7 @@
 
 namespace Tamber::inline Scene {
 
+class BigStomachKingInSceneMgr;
 class CarModelMgr;
 class DemandItem;
 class GuestAngryClickItem;
@@ -44,7 +45,6 @@ class StoreSceneFacade : public Component {
   Ref<StoreScene> storeScene;
   std::shared_ptr<StoreSceneData> storeSceneData;
   bool hadActive = false;            // the showroom is open, and all below is there
-  bool hadBigStomachKing = false;    // a special guest, for whom life goes on even far from the camera
   bool skillFullLevelState = false;  // everything that can be upgraded has its highest level
 
   // Added with the opening.
@@ -53,6 +53,7 @@ class StoreSceneFacade : public Component {
   Ref<OrderMgr> orderMgr;
   Ref<TaskMgr> taskMgr;
   Ref<GuestWordMgr> guestWordMgr;
+  Ref<BigStomachKingInSceneMgr> bigStomachKingInSceneMgr;
   // Parts of the layout.
   Ref<StoreSceneLayout> sceneLayout;
   Ref<StoreScenePathMgr> storeScenePathMgr;

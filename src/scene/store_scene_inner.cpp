@@ -4,6 +4,7 @@
 
 #include "app/events/showroom_events.h"
 #include "data/constants/store_scene_module_config.h"
+#include "scene/king/special_guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
 
@@ -71,8 +72,7 @@ void StoreSceneInner::Remove() {
 }
 
 bool StoreSceneInner::IsKept() const {
-  const StoreSceneFacade* facade = GetFacade();
-  return facade && facade->hadBigStomachKing;
+  return SpecialGuestMgr::INSTANCE->CheckHadBigStomachKing(SceneId());
 }
 
 bool StoreSceneInner::CheckSceneCanActive() const {

@@ -10,6 +10,8 @@
 #include "data/constants/store_scene_module_config.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
+#include "scene/home_screen.h"
+#include "scene/king/special_guest_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
 #include "services/store_scene_earning_svr.h"
@@ -23,6 +25,13 @@ namespace {
 void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
   UserSvr::INSTANCE->IncreaseCoin(earning, reason, true);
   UserSvr::INSTANCE->IncreaseExp(earning);
+}
+
+// The rich guest, whether he has come or is still being offered.
+void LetSpecialGuestsMove(bool state) {
+  SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(state);
+  SpecialGuestMgr::INSTANCE->SetStomachKingFlowEnable(state);
+  HomeScreen::Current().SetBigStomachKingOfferRunning(state);
 }
 
 }  // namespace
@@ -147,10 +156,12 @@ GuestMgr* StoreSceneMgr::GetCurInnerGuestMgr() {
 
 void StoreSceneMgr::AllScenePause() {
   for (const auto& inner : storeSceneInnerList) inner->SceneRunState(false);
+  LetSpecialGuestsMove(false);
 }
 
 void StoreSceneMgr::AllSceneRestore(const std::function<void()>& complete) {
   for (const auto& inner : storeSceneInnerList) inner->OnStoreSceneStayChange(curStaySceneId, true);
+  LetSpecialGuestsMove(true);
   if (complete) complete();
 }
 

@@ -8,6 +8,7 @@
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
+#include "scene/home_screen.h"
 #include "scene/order/order_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
@@ -79,7 +80,7 @@ void WaiterHeadTipsMgr::Refresh(int ms) {
 bool WaiterHeadTipsMgr::CanShow() const {
   const StoreSceneInner* shown = StoreSceneMgr::instance->GetCurInner();
   return canShowNumVal > 0 && HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
-         shown && shown->IsUnlock();
+         shown && shown->IsUnlock() && !HomeScreen::Current().IsBigStomachKingOffered();
 }
 
 void WaiterHeadTipsMgr::TryShowTips() {

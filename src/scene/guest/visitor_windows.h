@@ -2,6 +2,10 @@
 
 #include <functional>
 
+#include "data/enums/person_enums.h"
+#include "framework/big_number.h"
+#include "framework/window_base.h"
+
 namespace Tamber {
 inline namespace Model {
 struct AdPeopleConfig;
@@ -20,6 +24,12 @@ struct VisitorWindows {
   std::function<void(Guest& guest)> goTestDrive;
   std::function<void(Guest& guest, GuestAdBubble& bubble, const AdPeopleConfig& config)> adPeople;
   std::function<void(Guest& guest, GuestColorEggTalkBubble& bubble)> colorEggTalk;
+
+  // A rich guest asks to come in, and exactly one of the two answers him. Later, what he has paid.
+  std::function<WindowBase*(BigStomachKingAppearReasonEnum reason, std::function<void()> agree,
+                            std::function<void()> refuse)>
+      bigStomachKing;
+  std::function<void(const BigNumber& earning, BigStomachKingAppearReasonEnum reason)> bigStomachKingDetail;
 };
 
 inline VisitorWindows visitorWindows;

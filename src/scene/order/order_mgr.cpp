@@ -6,6 +6,7 @@
 #include "engine/platform/log.h"
 #include "framework/random_util.h"
 #include "scene/guest/guest.h"
+#include "scene/king/big_stomach_king_order_data.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -62,6 +63,15 @@ OrderPtr OrderMgr::CreatRanOrderForGuest(Guest* guest) {
                                                 OrderStateEnum::ORDER_FINISH};
   const OrderPtr order = CreateNormalOrderByTable(guest);
   if (order) order->SetState(RandomUtil::RandomElement(ranGuestStateList));
+  return order;
+}
+
+std::shared_ptr<BigStomachKingOrderData> OrderMgr::CreateOrderForBigStomachKing() {
+  constexpr int ITEMS = 15;
+  const auto order = std::make_shared<BigStomachKingOrderData>();
+  order->sceneId = GetSceneId();
+  for (int i = 0; i < ITEMS; ++i) order->itemList.push_back(GetNormalOrderItemConfig());
+  order->InitOrderCoin();
   return order;
 }
 

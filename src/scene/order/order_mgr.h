@@ -5,6 +5,10 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/order/order_data.h"
 
+namespace Tamber::inline Model {
+struct BigStomachKingOrderData;
+}
+
 namespace Tamber::inline Scene {
 
 class Guest;
@@ -22,6 +26,8 @@ class OrderMgr : public AbstractStoreSceneComponent {
   // The same, as far along as the dice will have it; for a showroom that opens in the middle of its business.
   OrderPtr CreatRanOrderForGuest(Guest* guest);
   OrderPtr CreateOneOrderByDishId(int dishId);
+  // A selection of cars for a rich guest. It is not in the book, and no chef hears of it.
+  std::shared_ptr<BigStomachKingOrderData> CreateOrderForBigStomachKing();
   int GetOrderUnitId() { return ++orderUnitId; }
   ItemConfig GetNormalOrderItemConfig() const;  // a random car of the showroom
   ItemConfig GetNormalOrderItemConfig(int dishId) const;

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/objects/object.h"
+#include "engine/time/tween.h"
+#include "engine/ui/image.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "scene/home_screen.h"
+
+namespace Tamber::inline Scene::inline Home {
+
+// A rich guest stands outside: his button waits until its ring is empty, and opens his window.
+class HomeBigStomachKingBtn : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  inline static Ref<HomeBigStomachKingBtn> instance;
+  Ref<Image> progressBarImg;
+  Ref<Object> caption;
+  Ref<LocalizationText> descText;
+  COMPONENT(HomeBigStomachKingBtn, Component, progressBarImg, caption, descText)
+  METHODS(HomeBigStomachKingBtn, OnClick)
+
+  void Init() { Hide(); }
+  void ShowAndCountDown(const HomeScreen::BigStomachKingOffer& theOffer);
+  void Hide();
+  void CountDownState(bool state);  // while a feature covers the whole screen, the ring stands still
+  // He waits for an answer, outside or in the window.
+  bool IsOffered() const { return GetObject().IsSelfActive() || invitation; }
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  void OnClick();
+
+  HomeScreen::BigStomachKingOffer offer;
+  TweenHandle countDownTweener;
+  RoutineHandle hideCaption;
+  Ref<WindowBase> invitation;
+};
+
+}  // namespace Tamber::inline Scene::inline Home

@@ -1,0 +1,61 @@
+#include "scene/king/big_stomach_king_order_data.h"
+
+#include "data/constants/special_guest_module_config.h"
+#include "scene/order/order_mgr.h"
+#include "services/global_buff_svr.h"
+#include "services/store_scene_earning_svr.h"
+#include "services/user_svr.h"
+
+namespace Tamber::inline Model {
+
+namespace {
+
+using Config = BigStomachKingModuleConfig;
+
+BigNumber GetEarning(bool includeDoubleEarning) {
+  StoreSceneEarningSvr& showrooms = *StoreSceneEarningSvr::INSTANCE.Get();
+  const BigNumber perSecond = includeDoubleEarning ? showrooms.GetOnlineAllStoreScenePerSecondEarning()
+                                                   : showrooms.GetOfflineAllStoreScenePerSecondEarning();
+  return perSecond * Config::BIG_STOMACH_KING_PROFIT_TIME_SEC;
+}
+
+}  // namespace
+
+BigNumber BigStomachKingOrderData::GetTotalOrderCoin(bool includeDoubleEarning) const {
+  BigNumber total;
+  for (std::size_t i = 0; i < Config::GEN_WAITER_NUM && !itemList.empty(); ++i) {
+    total = total + OrderMgr::ComputedOrderTotalGetCoin(itemList[i % itemList.size()], includeDoubleEarning);
+  }
+  return total;
+}
+
+void BigStomachKingOrderData::InitOrderCoin() {
+  useEarningCoin = GetEarning(true) > GetTotalOrderCoin(true);
+  RefreshOrderCoin();
+}
+
+void BigStomachKingOrderData::RefreshOrderCoin() {
+  enableDoubleEarn = GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING);
+  const auto share = [this](bool includeDoubleEarning) {
+    const BigNumber total =
+        useEarningCoin ? GetEarning(includeDoubleEarning) : GetTotalOrderCoin(includeDoubleEarning);
+    return total / Config::GEN_WAITER_NUM;
+  };
+  settleCoin = share(true);
+  excludeDoubleEarnSettleCoin = share(false);
+}
+
+// The boost may start or end while he is here.
+BigNumber BigStomachKingOrderData::DoSettle() {
+  if (enableDoubleEarn != GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING)) {
+    RefreshOrderCoin();
+  }
+  const BigNumber extra = settleCoin - excludeDoubleEarnSettleCoin;
+  showCoinText = settleCoin.GetShowString();
+  if (extra > 0) showCoinText += "(+" + extra.GetShowString() + ")";
+  UserSvr::INSTANCE->IncreaseCoin(settleCoin, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER, true);
+  UserSvr::INSTANCE->IncreaseExp(settleCoin);
+  return settleCoin;
+}
+
+}  // namespace Tamber::inline Model

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "scene/order/order_data.h"
+
+namespace Tamber::inline Model {
+
+// What a rich guest buys: a car from each of his waiters, all at one price. Together they bring what all
+// showrooms earn in some minutes, or the prices of the cars if that is more.
+struct BigStomachKingOrderData : OrderDataBase {
+  int sceneId = 0;
+  int seatId = 0;
+  std::vector<ItemConfig> itemList;       // the cars, over and over again
+  BigNumber settleCoin;                   // for each of them
+  BigNumber excludeDoubleEarnSettleCoin;  // the same without the boost of all earnings
+  bool useEarningCoin = false;            // what the showrooms earn is more
+  bool enableDoubleEarn = false;          // when the price was last made
+  std::string showCoinText;               // "15k(+7500)", made when he pays
+
+  void InitOrderCoin();
+  void RefreshOrderCoin();
+  BigNumber GetTotalOrderCoin(bool includeDoubleEarning) const;
+  BigNumber DoSettle();  // he pays for one car
+};
+
+}  // namespace Tamber::inline Model

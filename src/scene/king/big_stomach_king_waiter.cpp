@@ -1,0 +1,51 @@
+#include "scene/king/big_stomach_king_waiter.h"
+
+#include "data/constants/special_guest_module_config.h"
+#include "engine/objects/object.h"
+#include "shell/object_mgr.h"
+#include "shell/texture_mgr.h"
+
+namespace Tamber::inline Scene {
+
+void BigStomachKingWaiter::Init(int sceneId) {
+  constexpr const char* SALES_ADVISER = "1000";
+  SkinInit(SALES_ADVISER);
+  moveSpeed = BigStomachKingModuleConfig::WAITER_MOVE_SPEED;
+  hasWalkToLineUpPart = false;
+  onWalkToLineUpPartCallback = nullptr;
+  ShowKey(TextureMgr::instance->GetCarKeySprite(sceneId));
+}
+
+void BigStomachKingWaiter::DoServeDish() { ShowKey(nullptr); }
+
+void BigStomachKingWaiter::ShowKey(Sprite* key) {
+  dishLeft->SetSprite(key);
+  dishRight->SetSprite(key);
+}
+
+// Without a new first step for each leg of a way.
+void BigStomachKingWaiter::PlayWalkAnim() {
+  if (aniCtrl->LatestAnimation() != GetAniName(AnimEnum::WALK)) ChangeAni(AnimEnum::WALK, LOOP, nullptr);
+}
+
+void BigStomachKingWaiter::Remove() {
+  StopMovement();
+  ObjectMgr::instance->Free(this);
+}
+
+std::string BigStomachKingWaiter::GetAniName(AniFlow ani) const {
+  return ani.As<AnimEnum>() == AnimEnum::STAND ? "stop_giftbox" : "walk_giftbox";
+}
+
+void BigStomachKingWaiter::FlipX(bool newFlipX) {
+  PersonBase::FlipX(newFlipX);
+  dishRight->GetObject().SetActive(newFlipX);
+  dishLeft->GetObject().SetActive(!newFlipX);
+}
+
+void BigStomachKingWaiter::ResetSortLayer() {
+  PersonBase::ResetSortLayer();
+  dishLeft->sortingOrder = dishRight->sortingOrder = GetLayerOrder() + 1;
+}
+
+}  // namespace Tamber::inline Scene

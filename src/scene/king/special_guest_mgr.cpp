@@ -1,0 +1,103 @@
+#include "scene/king/special_guest_mgr.h"
+
+#include "app/events/app_events.h"
+#include "app/events/showroom_events.h"
+#include "data/constants/ad_names.h"
+#include "scene/home_screen.h"
+#include "scene/king/big_stomach_king_in_scene_mgr.h"
+#include "scene/store_scene_mgr.h"
+#include "services/ad_control_svr.h"
+#include "services/guest_svr.h"
+
+namespace Tamber::inline Manager {
+
+using enum BigStomachKingGenResultEnum;
+using Reason = BigStomachKingAppearReasonEnum;
+
+namespace {
+
+bool CanPayWithAd() {
+  return !AdControlSvr::INSTANCE->CannotWatchRewardAd(RewardAdControlName::BIG_STOMACH_KING);
+}
+
+}  // namespace
+
+void SpecialGuestMgr::Init() {
+  accumulationMs = 0;
+  RefreshEventHolder::ON_MAIN_REFRESH_DATA.RemoveListeners(this);
+  RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &SpecialGuestMgr::OnMainRefresh);
+  SpecialGuestEventHolder::BIG_STOMACH_KING_LEAVE.RemoveListeners(this);
+  SpecialGuestEventHolder::BIG_STOMACH_KING_LEAVE.AddListener(this, &SpecialGuestMgr::OnBigStomachKingLeave);
+}
+
+// ---- By himself ----
+
+void SpecialGuestMgr::OnMainRefresh(int ms) {
+  if (!countDownEnable) return;
+  if (!CheckHadBigStomachKing(-1)) accumulationMs += ms;
+  CheckIsGenBigStomachKing();
+}
+
+void SpecialGuestMgr::CheckIsGenBigStomachKing() {
+  const GuestSvr& guests = *GuestSvr::INSTANCE.Get();
+  const HomeScreen& home = HomeScreen::Current();
+  if (!allotEnable || guests.GetCountDownKingTodayRemainNum() < 1) return;
+  if (accumulationMs < guests.GetCountDownKingGenSpaceMs()) return;
+  if (CheckHadBigStomachKing(-1) || home.IsBigStomachKingOffered()) return;
+  if (home.IsWaiterTipsShowing() || !CanPayWithAd()) return;
+  if (GenBigStomachKing(Reason::COUNT_DOWN)) accumulationMs = 0;
+}
+
+void SpecialGuestMgr::SetAccumulationMsReachForCheat() {
+  accumulationMs = GuestSvr::INSTANCE->GetCountDownKingGenSpaceMs();
+}
+
+// ---- Called by the player ----
+
+BigStomachKingGenResultEnum SpecialGuestMgr::GenBigStomachKingBecauseBuy() {
+  const HomeScreen& home = HomeScreen::Current();
+  if (!allotEnable) return FAIL_STORE_SCENE_PAUSE;
+  if (CheckHadBigStomachKing(-1) || home.IsBigStomachKingOffered()) return FAIL_ALREADY_HAS;
+  if (home.IsWaiterTipsShowing()) return FAIL_HAS_WAITER_TIPS;
+  if (!CanPayWithAd()) return FAIL_NO_AD;
+  return GenBigStomachKing(Reason::BUY) ? SUCCESS : FAIL_CREATE_FAIL;
+}
+
+// ---- While he is here ----
+
+bool SpecialGuestMgr::GenBigStomachKing(Reason reason) {
+  const StoreSceneInner* newest = StoreSceneMgr::instance->GetNewestInner();
+  const StoreSceneFacade* facade = newest ? newest->GetFacade() : nullptr;
+  if (!facade || !facade->bigStomachKingInSceneMgr) {
+    LogError("HomeCtrl newestFacade:{0}", "null");
+    return false;
+  }
+  curSceneId = newest->SceneId();
+  curBigStomachKing = facade->bigStomachKingInSceneMgr->TryToGenOneBigStomachKing(reason);
+  return curBigStomachKing != nullptr;
+}
+
+bool SpecialGuestMgr::CheckHadBigStomachKing(int sceneId) const {
+  return (sceneId == -1 || sceneId == curSceneId) && curBigStomachKing;
+}
+
+void SpecialGuestMgr::SetStomachKingFlowEnable(bool state) {
+  flowEnable = state;
+  if (curBigStomachKing) curBigStomachKing->SetFlowState(state);
+}
+
+void SpecialGuestMgr::OnBigStomachKingLeave() {
+  accumulationMs = 0;
+  LetShowroomGo();
+}
+
+void SpecialGuestMgr::OnBigStomachKingRefused() { LetShowroomGo(); }
+
+// It was kept alive for him, however far the player is.
+void SpecialGuestMgr::LetShowroomGo() {
+  curBigStomachKing = nullptr;
+  StoreSceneInner* showroom = StoreSceneMgr::instance->GetAimSceneInner(std::exchange(curSceneId, -1));
+  if (showroom) showroom->StoreSceneRunStateRestore();
+}
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "data/enums/person_enums.h"
+#include "engine/types/instance.h"
+#include "scene/king/big_stomach_king.h"
+
+namespace Tamber::inline Manager {
+
+// Lets a rich guest come to the newest showroom: now and then by himself, less and less often in a day, or
+// when the player has called for him. There is one at a time.
+class SpecialGuestMgr : public Tracked {
+ public:
+  static constexpr Instance<SpecialGuestMgr> INSTANCE{};
+
+  void Init();  // for each new home screen
+
+  BigStomachKingGenResultEnum GenBigStomachKingBecauseBuy();
+  bool CheckHadBigStomachKing(int sceneId) const;  // -1: in any showroom
+  void OnBigStomachKingRefused();
+
+  // Nobody comes by himself meanwhile, and the time until the next one stands still.
+  void SwitchBigStomachKingCountDown(bool canCountDown) { countDownEnable = canCountDown; }
+  void SetAccumulationMsReachForCheat();
+
+  // While all showrooms stand still: nobody comes, and who is there doesn't move.
+  bool IsStomachKingAllotEnable() const { return allotEnable; }
+  void SetStomachKingAllotEnable(bool state) { allotEnable = state; }
+  bool IsStomachKingFlowEnable() const { return flowEnable; }
+  void SetStomachKingFlowEnable(bool state);
+
+ private:
+  void OnMainRefresh(int ms);
+  void CheckIsGenBigStomachKing();
+  bool GenBigStomachKing(BigStomachKingAppearReasonEnum reason);
+  void OnBigStomachKingLeave();
+  void LetShowroomGo();
+
+  Ref<BigStomachKing> curBigStomachKing;
+  int curSceneId = 0;      // of his showroom
+  int accumulationMs = 0;  // towards the next one who comes by himself
+  bool countDownEnable = true;
+  bool allotEnable = true;
+  bool flowEnable = true;
+};
+
+}  // namespace Tamber::inline Manager

@@ -1,0 +1,70 @@
+#include "windows/big_stomach_king/big_stomach_king_detail_window.h"
+
+#include "app/events/user_events.h"
+#include "data/constants/ad_names.h"
+#include "effects/effect_mgr.h"
+#include "engine/time/tween_functions.h"
+#include "scene/guest/visitor_windows.h"
+#include "services/mall_svr.h"
+#include "services/user_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+
+void BigStomachKingDetailWindow::OnCreate() {
+  WindowBase::OnCreate();
+  AdMgr::ShowBannerAd(BannerAdControlName::BIG_STOMACH_KING_DETAIL);
+  MallEventHolder::ON_VIP_STATE_CHANGE.AddListener(this, [this](bool) { RefreshBtnState(); });
+}
+
+void BigStomachKingDetailWindow::OnDestroy() {
+  AdMgr::HideBannerAd(BannerAdControlName::BIG_STOMACH_KING_DETAIL);
+}
+
+void BigStomachKingDetailWindow::Init(const BigNumber& bigStomachKingEarning,
+                                      BigStomachKingAppearReasonEnum reason) {
+  earning = bigStomachKingEarning;
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
+  adButton->adReason = NameOf(reason);
+  adButton->GetObject().SetActive(true);
+  RefreshBtnState();
+  CountUp();
+}
+
+// Who needs to watch nothing always takes it twice.
+void BigStomachKingDetailWindow::RefreshBtnState() {
+  takeBtn->SetActive(!MallSvr::INSTANCE->CheckHadAnyVip());
+}
+
+void BigStomachKingDetailWindow::CountUp() {
+  constexpr float SECONDS = 1.2f, SWELL = 0.25f;
+  tween::Number(this, 0, 1, SECONDS,
+                [this](float share) {
+                  earningText->SetText("x" + (share < 1 ? earning * share : earning).GetShowString(3));
+                })
+      ->SetEase(Ease::OUT_CUBIC)
+      ->OnComplete([this] {
+        AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
+        tween::PunchScale(&earningText->GetObject(), {SWELL, SWELL}, 0.5f, 4);
+      });
+}
+
+void BigStomachKingDetailWindow::ReceiveAgain() {
+  UserSvr::INSTANCE->IncreaseExp(earning);
+  UserSvr::INSTANCE->IncreaseCoin(earning, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER, true);
+  Close();
+  EffectMgr::instance->PlaySomeCoinFlyFx(0);
+}
+
+namespace {
+
+const bool isKnown = (visitorWindows.bigStomachKingDetail = [](const BigNumber& earning,
+                                                               BigStomachKingAppearReasonEnum reason) {
+                       WindowMgr::instance->Show<BigStomachKingDetailWindow>(1)->Init(earning, reason);
+                     }) != nullptr;
+
+}  // namespace
+
+}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "data/enums/person_enums.h"
+#include "engine/ui/label.h"
+#include "framework/big_number.h"
+#include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
+
+namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+
+// Tells what a rich guest has paid, which the player has already. For an advertisement he pays it once more.
+class BigStomachKingDetailWindow : public WindowBase {
+ public:
+  Ref<Label> earningText;
+  Ref<RewardAdButton> adButton;
+  Ref<Object> takeBtn;
+  COMPONENT(BigStomachKingDetailWindow, WindowBase, earningText, adButton, takeBtn)
+  METHODS(BigStomachKingDetailWindow, ReceiveAgain)
+
+  void Init(const BigNumber& bigStomachKingEarning, BigStomachKingAppearReasonEnum reason);
+
+  void OnCreate() override;
+  void OnDestroy() override;
+
+ private:
+  void RefreshBtnState();
+  void CountUp();
+  void ReceiveAgain();
+
+  BigNumber earning;
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing

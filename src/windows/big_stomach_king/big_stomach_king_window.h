@@ -1,0 +1,39 @@
+#pragma once
+
+#include "data/enums/person_enums.h"
+#include "engine/types/multicast_event.h"
+#include "engine/ui/label.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
+
+namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+
+// A rich guest asks to come in. The very first one is free, and can't be sent away; the others cost an
+// advertisement. Exactly one of the two events answers him.
+class BigStomachKingWindow : public WindowBase {
+ public:
+  Ref<LocalizationText> descText, remainNumText;
+  Ref<RewardAdButton> acceptVideoBtn;
+  Ref<Object> acceptNoVideoBtn, closeBtn;
+  Ref<Object> reputationBadge;
+  Ref<Label> reputationText;
+  COMPONENT(BigStomachKingWindow, WindowBase, descText, remainNumText, acceptVideoBtn, acceptNoVideoBtn,
+            closeBtn, reputationBadge, reputationText)
+  METHODS(BigStomachKingWindow, Agree, Refuse)
+
+  MulticastEvent<> agree, refuse;
+
+  void Init(BigStomachKingAppearReasonEnum reason);
+
+  void OnCreate() override;
+  void OnDestroy() override;
+
+ private:
+  void ShowReputation();
+  void Agree() { Answer(agree); }
+  void Refuse() { Answer(refuse); }
+  void Answer(const MulticastEvent<>& answer);
+};
+
+}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing

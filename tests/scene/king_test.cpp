@@ -1,0 +1,134 @@
+#include <gtest/gtest.h>
+
+#include "app/events/app_events.h"
+#include "app/events/user_events.h"
+#include "data/constants/special_guest_module_config.h"
+#include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/home_screen.h"
+#include "scene/king/big_stomach_king_waiter.h"
+#include "scene/king/special_guest_mgr.h"
+#include "scene/table/seat.h"
+#include "scene/table/table_mgr.h"
+#include "services/global_buff_svr.h"
+#include "services/guest_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/user_svr.h"
+#include "shell/object_mgr.h"
+#include "simulation/live/live_showrooms.h"
+
+namespace Tamber {
+namespace {
+
+using enum BigStomachKingGenResultEnum;
+
+// A player who decides about a rich guest when he likes.
+class Door : public HomeScreen {
+ public:
+  Door() { Use(this); }
+  void OfferBigStomachKing(const BigStomachKingOffer& theOffer) override { offer = theOffer; }
+  BigStomachKingOffer offer;
+};
+
+class King : public testing::Test {
+ protected:
+  // Nobody else buys anything.
+  King() {
+    live.LookAt(1);
+    live.Current().guestLineUpMgr->SetGuestCreateEnable(false);
+    king.Init();
+  }
+
+  static void Open(int showroom) {
+    StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+    StoreSceneSvr::INSTANCE->UnlockStoreScene(showroom);
+    StoreSceneSvr::INSTANCE->unlockSceneForFree = false;
+  }
+  static int Count(const char* type) { return ObjectMgr::instance->GetUsedCount(type); }
+
+  HeadlessGame game;
+  LiveShowrooms live{game};
+  SpecialGuestMgr& king = *SpecialGuestMgr::INSTANCE.Get();
+};
+
+TEST_F(King, PaysFortyWaitersAndIsTakenHome) {
+  std::vector<BigNumber> payments;
+  UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber coin) { payments.push_back(coin); });
+  EXPECT_EQ(king.GenBigStomachKingBecauseBuy(), SUCCESS);
+  EXPECT_EQ(king.GenBigStomachKingBecauseBuy(), FAIL_ALREADY_HAS);
+  live.Watch(30);
+  EXPECT_GT(payments.size(), 5u);
+  GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 600000);
+  live.Watch(60);
+  ASSERT_EQ(payments.size(), 40u);
+  EXPECT_GT(payments.front(), 0);
+  EXPECT_EQ(payments.back(), payments.front() * 2);
+  EXPECT_EQ(GuestSvr::INSTANCE->GetBuyKingTodayServeNum(), 1);
+  EXPECT_FALSE(king.CheckHadBigStomachKing(-1));
+  live.Watch(30);
+  for (const char* type : {"BigStomachKing", "BigStomachKingWaiter", "MoveTrunk"}) EXPECT_EQ(Count(type), 0);
+  EXPECT_EQ(live.Current().tableMgr->GetVacancySeatList(), live.Current().tableMgr->GetUnlockSeatList());
+}
+
+TEST_F(King, ComesByHimselfLaterAndLaterAndNotDuringAStory) {
+  const auto comesWithin = [&](int seconds) {
+    for (int i = 0; i < seconds; ++i) RefreshEventHolder::ON_MAIN_REFRESH_DATA.Invoke(1000);
+    return king.CheckHadBigStomachKing(1);
+  };
+  Door door;
+  king.SwitchBigStomachKingCountDown(false);
+  EXPECT_FALSE(comesWithin(1000));
+  king.SwitchBigStomachKingCountDown(true);
+  EXPECT_FALSE(comesWithin(119));
+  live.Column().AllScenePause();
+  EXPECT_FALSE(comesWithin(10));
+  live.Column().AllSceneRestore();
+  EXPECT_TRUE(comesWithin(1));
+  door.offer.refused();
+  EXPECT_FALSE(comesWithin(119));
+  EXPECT_TRUE(comesWithin(1));
+  door.offer.refused();
+  const auto serve = [] {
+    GuestSvr::INSTANCE->AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum::COUNT_DOWN);
+  };
+  serve();
+  EXPECT_FALSE(comesWithin(179));
+  EXPECT_TRUE(comesWithin(1));
+  door.offer.refused();
+  for (int i = 1; i < BigStomachKingModuleConfig::COUNT_DOWN_MAX_GEN_NUM; ++i) serve();
+  EXPECT_FALSE(comesWithin(5000));
+}
+
+TEST_F(King, KeepsHisSeatWhileThePlayerThinksAndLeavesItWhenRefused) {
+  Door door;
+  const auto free = [&] { return live.Current().tableMgr->GetVacancySeatList().size(); };
+  const std::size_t seats = free();
+  king.GenBigStomachKingBecauseBuy();
+  live.Watch(3);
+  EXPECT_EQ(free(), seats);
+  door.offer.considered();
+  live.Watch(3);
+  EXPECT_EQ(free(), seats - 1);
+  door.offer.refused();
+  live.Watch(3);
+  EXPECT_EQ(free(), seats);
+  EXPECT_EQ(Count("BigStomachKing"), 0);
+  EXPECT_EQ(GuestSvr::INSTANCE->GetAllKingTotalServeNum(), 0);
+}
+
+TEST_F(King, KeepsHisShowroomAliveUntilHeIsServed) {
+  EXPECT_EQ(king.GenBigStomachKingBecauseBuy(), SUCCESS);
+  live.Watch(10);
+  Open(2);
+  Open(3);
+  live.LookAt(3);
+  live.Watch(15);
+  EXPECT_TRUE(live.Column().GetFacade(1));
+  live.Watch(90);
+  EXPECT_EQ(GuestSvr::INSTANCE->GetBuyKingTodayServeNum(), 1);
+  EXPECT_FALSE(live.Column().GetFacade(1));
+  EXPECT_EQ(Count("BigStomachKing"), 0);
+  EXPECT_EQ(Count("BigStomachKingWaiter"), 0);
+}
+
+}  // namespace
+}  // namespace Tamber

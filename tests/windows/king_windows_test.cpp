@@ -1,0 +1,58 @@
+#include "scene/guest/visitor_windows.h"
+#include "services/ad_control_svr.h"
+#include "services/guest_svr.h"
+#include "services/user_svr.h"
+#include "windows/window_test.h"
+
+namespace Tamber {
+namespace {
+
+using enum BigStomachKingAppearReasonEnum;
+
+class KingWindows : public WindowTest {
+ protected:
+  void Invite() {
+    visitorWindows.bigStomachKing(
+        COUNT_DOWN, [this] { answers += 'a'; }, [this] { answers += 'r'; });
+  }
+  std::string answers;
+};
+
+TEST_F(KingWindows, TheFirstOneIsFreeAndCannotBeSentAway) {
+  Invite();
+  EXPECT_FALSE(Tap("closeBtn"));
+  EXPECT_TRUE(Tap("acceptNoVideoBtn"));
+  Tap("acceptNoVideoBtn");
+  EXPECT_EQ(answers, "a");
+  EXPECT_EQ(AdControlSvr::INSTANCE->GetRewardAdCount("BigStomachKing"), 0);
+}
+
+TEST_F(KingWindows, LaterOnesCostAnAdvertisement) {
+  GuestSvr::INSTANCE->AddBigStomachKingServeNum(COUNT_DOWN);
+  Invite();
+  EXPECT_TRUE(Tap("closeBtn"));
+  Tap("closeBtn");
+  EXPECT_EQ(answers, "r");
+  game.Play(1);
+  Invite();
+  EXPECT_TRUE(Tap("adBtn"));
+  Tap("closeBtn");
+  EXPECT_EQ(answers, "ra");
+  EXPECT_EQ(AdControlSvr::INSTANCE->GetRewardAdCount("BigStomachKing"), 1);
+}
+
+TEST_F(KingWindows, HePaysOnceMoreForAnAdvertisement) {
+  const auto gain = [this](const char* button) {
+    const BigNumber before = UserSvr::INSTANCE->GetCoin();
+    visitorWindows.bigStomachKingDetail(700, BUY);
+    for (int taps = 0; taps < 2; ++taps) Tap(button);
+    game.Play(2);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+    return UserSvr::INSTANCE->GetCoin() - before;
+  };
+  EXPECT_EQ(gain("takeBtn"), 0);
+  EXPECT_EQ(gain("adBtn"), 700);
+}
+
+}  // namespace
+}  // namespace Tamber
