@@ -6,10 +6,13 @@
 #include <vector>
 
 #include "app/events/showroom_events.h"
+#include "data/tables/staff_config.h"
+#include "framework/localization_mgr.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest_ad_bubble.h"
 #include "scene/guest/guest_mgr.h"
+#include "scene/guest/guest_word_bubble_item.h"
 #include "scene/guest/visitor_windows.h"
 #include "scene/order/order_mgr.h"
 #include "scene/staff/waiter.h"
@@ -158,6 +161,21 @@ TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
       room->guestMgr->Clear();
     }
     ExpectNobodyIsLeft();
+  }
+}
+
+TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
+  LocalizationMgr::INSTANCE->Init(LanguageEnum::CHINESE_SIMPLIFIED);
+  for (int i = 0; i < 200; ++i) {
+    const auto* talk = WaiterConfigAccessor::INSTANCE->GetRandomWaiterWelcomeTalkConfigList(i % 10 + 1);
+    auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>();
+    bubble->Init(1, talk->content, false);
+    const std::string text = bubble->wordText->text;
+    EXPECT_FALSE(text.empty());
+    for (const char* ending : {"\n，", "\n。", "\n！", "\n？", "\n…"}) {
+      EXPECT_EQ(text.find(ending), std::string::npos) << text;
+    }
+    bubble->Remove();
   }
 }
 

@@ -50,7 +50,7 @@ TEST_F(KingWindows, HePaysOnceMoreForAnAdvertisement) {
     EXPECT_TRUE(WindowMgr::instance->NoWindow());
     return UserSvr::INSTANCE->GetCoin() - before;
   };
-  EXPECT_EQ(gain("takeBtn"), 0);
+  EXPECT_EQ(gain("closeBtn"), 0);
   EXPECT_EQ(gain("adBtn"), 700);
 }
 

@@ -1,5 +1,7 @@
 #include "scene/guest/guest_bubble.h"
 
+#include <algorithm>
+
 #include "data/constants/store_scene_module_config.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
@@ -11,7 +13,9 @@ void GuestBubble::Init(std::function<void()> action, Vec2 pos) {
   isShown = true;
   StoreSceneClickableItem::Init(std::move(action));
   clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
-  SetPos(pos);
+  // It can be seen whole, also over who stands at the rim of the picture.
+  constexpr float RIM = 3.05f;
+  SetPos({std::clamp(pos.x, -RIM, RIM), pos.y});
 }
 
 void GuestBubble::SetOrderLayer() {

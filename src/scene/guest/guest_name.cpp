@@ -1,5 +1,7 @@
 #include "scene/guest/guest_name.h"
 
+#include <algorithm>
+
 #include "data/tables/guest_config.h"
 #include "framework/localization_mgr.h"
 #include "framework/sorting_layer_enum.h"
@@ -18,7 +20,16 @@ void GuestName::Init(Guest& visitor) {
   SetOrderLayer(visitor);
 }
 
-void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = visitor.GetLayerOrder() + 1; }
+// At the rim of the picture it moves aside, so that it can be read.
+void GuestName::SetOrderLayer(const Guest& visitor) {
+  constexpr float RIM = 3.7f, PIXELS_PER_UNIT = 100;
+  nameText->sortingOrder = visitor.GetLayerOrder() + 1;
+  const TextStyle style{.fontSize = nameText->fontSize, .isBold = nameText->isBold};
+  const float free = RIM - MeasureText(nameText->text, style).x / 2 / PIXELS_PER_UNIT;
+  const Vec3 place = GetObject().Position();
+  Object& text = nameText->GetObject();
+  text.SetPosition({std::clamp(place.x, -free, free), text.Position().y});
+}
 
 void GuestName::Remove() { ObjectMgr::instance->Free(this); }
 

@@ -16,14 +16,23 @@ namespace Tamber::inline Scene {
 
 namespace {
 
-std::string BreakLines(const std::string& text) {
+// Lines of seven characters. What ends a phrase never begins a line.
+std::string BreakLines(std::string_view text) {
+  constexpr std::string_view ENDINGS = "，。！？、；：…）」』”’,.!?";
   std::string lines;
   int count = 0;
-  for (const char byte : text) {
-    const bool isNewCharacter = (byte & 0xC0) != 0x80;  // the others continue one
-    if (isNewCharacter && count++ > 0 && (count - 1) % GuestWordModuleConfig::BUBBLE_WORD_COUNT == 0)
+  while (!text.empty()) {
+    std::size_t length = 1;
+    while (length < text.size() && (text[length] & 0xC0) == 0x80) ++length;  // bytes that continue it
+    const std::string_view character = text.substr(0, length);
+    if (count >= GuestWordModuleConfig::BUBBLE_WORD_COUNT &&
+        ENDINGS.find(character) == std::string_view::npos) {
       lines += '\n';
-    lines += byte;
+      count = 0;
+    }
+    lines += character;
+    ++count;
+    text.remove_prefix(length);
   }
   return lines;
 }

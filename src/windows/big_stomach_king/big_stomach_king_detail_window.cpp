@@ -35,7 +35,7 @@ void BigStomachKingDetailWindow::Init(const BigNumber& bigStomachKingEarning,
 
 // Who needs to watch nothing always takes it twice.
 void BigStomachKingDetailWindow::RefreshBtnState() {
-  takeBtn->SetActive(!MallSvr::INSTANCE->CheckHadAnyVip());
+  closeBtn->SetActive(!MallSvr::INSTANCE->CheckHadAnyVip());
 }
 
 void BigStomachKingDetailWindow::CountUp() {

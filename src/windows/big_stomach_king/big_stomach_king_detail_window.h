@@ -13,8 +13,8 @@ class BigStomachKingDetailWindow : public WindowBase {
  public:
   Ref<Label> earningText;
   Ref<RewardAdButton> adButton;
-  Ref<Object> takeBtn;
-  COMPONENT(BigStomachKingDetailWindow, WindowBase, earningText, adButton, takeBtn)
+  Ref<Object> closeBtn;
+  COMPONENT(BigStomachKingDetailWindow, WindowBase, earningText, adButton, closeBtn)
   METHODS(BigStomachKingDetailWindow, ReceiveAgain)
 
   void Init(const BigNumber& bigStomachKingEarning, BigStomachKingAppearReasonEnum reason);

@@ -11,7 +11,7 @@ namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
 
 // A rich guest asks to come in. The very first one is free, and can't be sent away; the others cost an
 // advertisement. Exactly one of the two events answers him.
-class BigStomachKingWindow : public WindowBase {
+class BigStomachKingWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<LocalizationText> descText, remainNumText;
   Ref<RewardAdButton> acceptVideoBtn;
@@ -26,6 +26,7 @@ class BigStomachKingWindow : public WindowBase {
 
   void Init(BigStomachKingAppearReasonEnum reason);
 
+  void OnCloseBtnClick() override { closeBtn->IsActive() ? Refuse() : Agree(); }
   void OnCreate() override;
   void OnDestroy() override;
 
