@@ -19,6 +19,7 @@
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
+#include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
@@ -162,6 +163,18 @@ TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
     }
     ExpectNobodyIsLeft();
   }
+}
+
+TEST_F(OneGuest, FindsASeatBesideAllMerchantsOfANewShowroom) {
+  visitorWindows.adPeople = [](Guest&, GuestAdBubble&, const AdPeopleConfig&) {};
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+  for (int id : {2, 3, 4}) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = false;
+  showrooms.LookAt(4);
+  showrooms.Watch(1200);
+  const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
+  EXPECT_GT(merchants, 0);
+  EXPECT_LT(merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
 }
 
 TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {

@@ -12,6 +12,7 @@
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
+#include "scene/table/table_mgr.h"
 #include "services/ad_people_svr.h"
 #include "services/easter_egg_svr.h"
 #include "services/store_scene_svr.h"
@@ -111,7 +112,16 @@ void InformationDesk::BeFree() {
   facade->guestMgr->TryAllotSeatToGuest();
 }
 
-bool InformationDesk::TryReceiveVisitor() { return TryReceiveAdPeople() || TryReceiveColorEggPeople(); }
+bool InformationDesk::TryReceiveVisitor() {
+  return LeavesSeatForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
+}
+
+// Visitors stay until the player sees to them, and without a free seat nobody could buy anything meanwhile.
+bool InformationDesk::LeavesSeatForBuyers() const {
+  const int visitors = facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0) +
+                       facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::COLOR_EGG_PEOPLE, 0);
+  return visitors + 1 < static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+}
 
 bool InformationDesk::TryReceiveAdPeople() {
   const bool isNewest = GetSceneId() == StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();

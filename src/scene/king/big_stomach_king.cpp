@@ -88,13 +88,17 @@ void BigStomachKing::WaitForEmptySeat() {
 }
 
 // While the player thinks about it.
-void BigStomachKing::ReserveSeat() { facade->guestMgr->AddFirstChooseSeatGuest(this); }
+void BigStomachKing::ReserveSeat() {
+  facade->guestMgr->AddFirstChooseSeatGuest(this);
+  facade->guestMgr->TryAllotSeatToGuest();
+}
 
 void BigStomachKing::OnAccept() {
   if (seat) {
     SwitchState(WALK_TO_TARGET_SEAT);
   } else {
     isGoToSeatAfterChooseSeat = true;
+    if (WindowMgr::instance) WindowMgr::instance->ShowNormalToast("big_stomachking_wait_seat", true, 2);
   }
 }
 
