@@ -89,6 +89,7 @@ class Layout {
     constexpr PangoAlignment ALIGNMENTS[] = {PANGO_ALIGN_LEFT, PANGO_ALIGN_CENTER, PANGO_ALIGN_RIGHT};
     pango_layout_set_alignment(layout_, ALIGNMENTS[static_cast<int>(style.align)]);
     if (!parts.empty()) SetColors(parts);
+    if (style.wraps && width > 0 && style.align == TextAlign::CENTER) BalanceLines();
   }
   ~Layout() { g_object_unref(layout_); }
   Layout(const Layout&) = delete;
@@ -138,6 +139,20 @@ class Layout {
     pango_font_description_set_weight(font, style_.isBold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL);
     pango_layout_set_font_description(layout_, font);
     pango_font_description_free(font);
+  }
+
+  // Lines in the middle look best when they are about as long as each other, so no character is left alone on the
+  // last one.
+  void BalanceLines() {
+    const int lines = pango_layout_get_line_count(layout_);
+    if (lines < 2) return;
+    int enough = pango_layout_get_width(layout_), little = enough / 2;
+    while (enough - little > PANGO_SCALE) {
+      const int middle = (enough + little) / 2;
+      pango_layout_set_width(layout_, middle);
+      (pango_layout_get_line_count(layout_) > lines ? little : enough) = middle;
+    }
+    pango_layout_set_width(layout_, enough);
   }
 
   void SetColors(const std::vector<ColoredPart>& parts) {
