@@ -29,7 +29,7 @@ struct GameViews {
   std::function<WindowBase*()> offerRocketLaunchReward;
   std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
   std::function<void(const BigNumber& totalNeedCoin)> showCoinNotEnoughWindow;
-  std::function<void()> useBankBtn, useDoubleEarningBtn;  // the buttons of the menus, pressed from elsewhere
+  std::function<void()> useBankBtn;  // the menu's button, pressed from elsewhere
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 
   // Opens the window in which the player chooses where to share the game; it calls one of the two.

@@ -4,6 +4,7 @@
 #include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
+#include "home/right_menu/right_menu_button_collection.h"
 #include "services/item_not_enough_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
@@ -24,7 +25,6 @@ void CoinNotEnoughWindow::Init(const BigNumber& totalNeedCoin) {
   coinText->SetText(ItemNotEnoughSvr::INSTANCE->GetCanReceiveCoin().GetShowString());
   goToBankBtn->SetActive(gameViews.useBankBtn != nullptr);
   goToDoubleEarningBtn->SetActive(
-      gameViews.useDoubleEarningBtn &&
       StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::DOUBLE_EARNING_BUFF));
   AnalysisMgr::SendUserBehaviorEvent("ShowCoinNotEnoughPage", {{"type", canGet ? "AD" : "NOT_AD"}});
 }
@@ -44,7 +44,7 @@ void CoinNotEnoughWindow::OnClickGoToBankBtn() {
 }
 
 void CoinNotEnoughWindow::OnClickGoToDoubleEarningBtn() {
-  gameViews.useDoubleEarningBtn();
+  RightMenuButtonCollection::GetInstance()->UseDoubleEarningBtn();
   AnalysisMgr::SendUserBehaviorEvent("CoinNotEnoughPageGoDoubleEarn");
   Close();
 }
