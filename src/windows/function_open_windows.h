@@ -5,26 +5,32 @@
 namespace Tamber::inline Scene::inline Window {
 
 // Each tells of a feature that a new showroom has brought.
+class FunctionOpenWindow : public WindowBase, public IHasCloseBtn {
+ public:
+  FIELDS_OF(FunctionOpenWindow, WindowBase)
+
+  void OnCloseBtnClick() override { Close(); }
+};
 
 inline namespace HarassGuest {
-class HarassGuestFunctionOpenWindow : public WindowBase {
+class HarassGuestFunctionOpenWindow : public FunctionOpenWindow {
  public:
-  COMPONENT(HarassGuestFunctionOpenWindow, WindowBase)
+  COMPONENT(HarassGuestFunctionOpenWindow, FunctionOpenWindow)
 };
 }  // namespace HarassGuest
 
 inline namespace RightProtectionGuest {
-class RightsProtectionFunctionOpenWindow : public WindowBase {
+class RightsProtectionFunctionOpenWindow : public FunctionOpenWindow {
  public:
-  COMPONENT(RightsProtectionFunctionOpenWindow, WindowBase)
+  COMPONENT(RightsProtectionFunctionOpenWindow, FunctionOpenWindow)
 };
 }  // namespace RightProtectionGuest
 
 inline namespace Reputation {
 // It shrinks into the bar that it tells of.
-class ReputationFunctionOpenWindow : public WindowBase {
+class ReputationFunctionOpenWindow : public FunctionOpenWindow {
  public:
-  COMPONENT(ReputationFunctionOpenWindow, WindowBase)
+  COMPONENT(ReputationFunctionOpenWindow, FunctionOpenWindow)
 
  protected:
   void Close() override;

@@ -1,6 +1,8 @@
+#include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
+#include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "game/home_screen_test.h"
-#include "home/home_camera_mgr.h"
+#include "services/car_svr.h"
 #include "services/user_svr.h"
 
 namespace Tamber {
@@ -86,6 +88,18 @@ TEST_F(ShowroomArrival, IsPrecededByAFarewellOnceTheConditionsAreMet) {
   Run(5);  // the coins fly, and the window goes with them
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
   EXPECT_EQ(WatchWindows(), Windows{});
+}
+
+TEST_F(ShowroomArrival, IsHintedAtWhenTheFirstShowroomHasSoldAllItsCars) {
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 1;
+  UserSvr::INSTANCE->IncreaseCoin(1e9, CoinIncreaseReasonEnum::CHEAT, false);
+  const auto cars = CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(1);
+  for (const BaseCarConfig* car : cars) {
+    EXPECT_FALSE(StoreSceneDragAndUnlockTipEffect::isPlaying);
+    CarSvr::INSTANCE->UnlockNormalCar(1, car->id, true);
+    Run(car == cars.back() ? 5 : 1);
+  }
+  EXPECT_TRUE(StoreSceneDragAndUnlockTipEffect::isPlaying);
 }
 
 }  // namespace
