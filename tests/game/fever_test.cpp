@@ -97,7 +97,7 @@ TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
   const BigNumber before = UserSvr::INSTANCE->GetCoin();
   gameViews.isMockAdOn = [] { return true; };
   Tap("adBtn");
-  Tap("takeBtn");
+  Tap("closeBtn");
   EXPECT_GE(UserSvr::INSTANCE->GetCoin(), before + 2e6);
   EXPECT_LT(UserSvr::INSTANCE->GetCoin(), before + 3e6);
   Run(1);

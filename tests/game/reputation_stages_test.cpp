@@ -29,13 +29,13 @@ class ReputationStages : public HomeScreenTest {
 TEST_F(ReputationStages, ANewHighestOneIsPaidOnce) {
   Change(160 - ReputationSvr::INSTANCE->GetCurrentReputationValue());
   ASSERT_EQ(WaitForWindow(5), "ReputationNewLevelWindow");
-  EXPECT_FALSE(Tap("receiveBtn"));
+  EXPECT_FALSE(Tap("closeBtn"));
   Run(3);
   const BigNumber before = Coins();
-  EXPECT_TRUE(Tap("receiveBtn"));
+  EXPECT_TRUE(Tap("closeBtn"));
   const BigNumber after = Coins();
   EXPECT_GT(after, before);
-  Tap("receiveBtn");
+  Tap("closeBtn");
   Tap("adBtn");
   EXPECT_EQ(Coins(), after);
 

@@ -29,7 +29,7 @@ class ShowroomArrival : public HomeScreenTest {
       quiet = 0;
       const std::string name = WindowMgr::instance->GetShowingWindowList().back()->GetObject().name;
       if (seen.empty() || seen.back() != name) seen.push_back(name);
-      for (const char* button : {"rejectPraiseBtn", "sureBtn", "confirmBtn", "tapArea"}) {
+      for (const char* button : {"rejectPraiseBtn", "sureBtn", "closeBtn", "tapArea"}) {
         if (Tap(button)) break;
       }
     }

@@ -23,10 +23,10 @@ void ReputationNewLevelWindow::Init(int oldStage, int newStage, const BigNumber&
   rewardNumText->SetText("+" + coinNum.GetShowString(0));
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
   constexpr double RECEIVE_BUTTON_DELAY = 2.5;
-  receiveBtn->SetActive(false);
+  closeBtn->SetActive(false);
   CallLater(RECEIVE_BUTTON_DELAY, [this] {
     LogInfo("show getBtn btn");
-    receiveBtn->SetActive(true);
+    closeBtn->SetActive(true);
   });
   AnalysisMgr::SendUserBehaviorEvent("ShowNewReputationStageWindow", {{"stage", currentStage}});
 }

@@ -16,9 +16,9 @@ class ReputationNewLevelWindow : public WindowBase {
   Ref<StageMarks> stageMarks;
   Ref<LocalizationText> lastStageEffectText, currentStageEffectText;
   Ref<Label> rewardNumText;
-  Ref<Object> receiveBtn;
+  Ref<Object> closeBtn;
   COMPONENT(ReputationNewLevelWindow, WindowBase, stageMarks, lastStageEffectText, currentStageEffectText,
-            rewardNumText, receiveBtn)
+            rewardNumText, closeBtn)
   METHODS(ReputationNewLevelWindow, Receive, ReceiveMultiple)
 
   void Init(int oldStage, int newStage, const BigNumber& coinNum);
