@@ -6,6 +6,7 @@
 #include "data/constants/special_guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "effects/effect_mgr.h"
+#include "effects/home_places.h"
 #include "engine/objects/object.h"
 #include "engine/platform/log.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
@@ -141,7 +142,8 @@ void BigStomachKing::JumpToSeat() {
   });
   CallLater(LANDING, [this] {
     constexpr Vec2 AT_HIS_FEET{0, -0.3f};
-    EffectMgr::instance->PlayShakeCameraAnim();
+    const bool isSeen = homePlaces.getStayedSceneId() == facade->GetSceneId();
+    if (isSeen) EffectMgr::instance->PlayShakeCameraAnim();
     EffectMgr::instance->PlayBigStomachKingSitEffect(GetPlace() + AT_HIS_FEET);
   });
 }
