@@ -9,6 +9,7 @@
 #include <fstream>
 #include <thread>
 
+#include "data/constants/store_scene_module_config.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/card.h"
 #include "engine/drawing/errand.h"
@@ -17,7 +18,11 @@
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/time/random.h"
 #include "home/home_camera_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
 #include "simulation/offer.h"
 
@@ -152,6 +157,56 @@ BENCHMARK(AtRestByCard)
     ->Args({1215, 2160})
     ->Iterations(3000)
     ->Unit(benchmark::kMillisecond);
+
+// As many guests as ever come at once. Those who find neither a seat nor a place in the line walk about.
+void Crowd(const StoreSceneFacade& showroom) {
+  constexpr int GUESTS = 30;
+  constexpr float LONG_WAY = 1e5f;
+  while (showroom.guestMgr->GetGuestCnt() < GUESTS) {
+    Guest* guest = showroom.guestMgr->CreateSmallGuest();
+    const Vec2 place = showroom.storeScene->GetObject().Position();
+    guest->SetPos(place + Vec2{dice.Real(-3, 3), dice.Real(-5, 2)});
+    guest->AniWalk();
+    guest->MoveTo(place, LONG_WAY, nullptr, Ease::LINEAR);
+  }
+}
+
+// Full showrooms at work, without what it takes to paint them: one, or the most that can run at once. What of
+// it is spent on their life, and not on the rest of the game, shows when they stand still.
+void FullShowrooms(benchmark::State& state) {
+  constexpr int NEWEST = StoreSceneModuleConfig::SCENE_MAX_COUNT;
+  LivingGame game(750, 1334);
+  StoreSceneMgr& column = *StoreSceneMgr::instance;
+  const bool isOne = state.range(0) == 1;
+  HomeCameraMgr::instance->GoToStoreScene(isOne ? NEWEST : NEWEST - 2, 0);
+  game.Run(15);
+  std::vector<StoreSceneFacade*> showrooms;
+  column.IterateStoreSceneInnerList([&](StoreSceneInner& inner) {
+    StoreSceneFacade* showroom = inner.GetFacade();
+    if (!showroom || (isOne && inner.SceneId() != NEWEST)) return;
+    showroom->hadBigStomachKing = true;  // for whom a neighbour lives, too
+    showrooms.push_back(showroom);
+  });
+  column.AllSceneRestore();
+  DrawList list;
+  double playing = 0, listing = 0, resting = 0;
+  const auto frame = [&](double& time) {
+    for (const StoreSceneFacade* showroom : showrooms) Crowd(*showroom);
+    Measure(CLOCK_THREAD_CPUTIME_ID, time, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
+    Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
+  };
+  for (int i = 0; i < 300; ++i) frame(playing);
+  playing = listing = 0;
+  for (auto _ : state) frame(playing);
+  const auto frames = static_cast<double>(state.iterations());
+  state.counters["showrooms"] = static_cast<double>(showrooms.size());
+  state.counters["list_ms"] = listing / frames;
+  state.counters["play_ms"] = playing / frames;
+  column.AllScenePause();
+  for (int i = 0; i < state.iterations(); ++i) frame(resting);
+  state.counters["play_ms_when_paused"] = resting / frames;
+}
+BENCHMARK(FullShowrooms)->Arg(1)->Arg(4)->Iterations(2000)->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
 // "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a

@@ -13,12 +13,12 @@ import tables
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
 SHOWROOM_PRICE = 10  # a showroom's cars sell for this many times those of the showroom before
 BEST_CAR = 5  # the last car of a showroom sells for this many times the first
-PRICE_PER_LEVEL = 1.07
+PRICE_PER_LEVEL = (1.07, 1.11)  # of the first and the last car; buyers like the last best, so it pays to be there
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [1.5, 3, 6, 10, 15, 21, 28, 36, 45, 55]  # how long each showroom keeps the player busy
+PACE = [1.8, 4, 9, 15, 21, 28, 36, 45, 55, 66]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
-CAR_UNLOCKS = {5: (6, 16, 36, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (6, 15, 34, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.25
 STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 3
@@ -27,7 +27,7 @@ WAITER_SHARE = 0.65  # of what engineers cost, who gain more with each level
 # ---- How far things go -----------------------------------------------------------------------------------------------
 CAR_LEVELS = 30
 CAR_LOOKS = [1, 5, 10, 15, 20]  # a car's look changes at these levels
-GUEST_SPEED = (20, 50, 900)  # levels, percent at the first and the last
+GUEST_SPEED = (19, 50, 600, 900)  # then one level more, with which they come every second instead of every other
 WAITER_SPEED = (15, 50, 290)
 BUILD_SPEED = (15, 50, 390)
 STAFF_MEMBERS = 4
@@ -74,6 +74,10 @@ def growing(first, growth, count):
     return [first * growth**step for step in range(count)]
 
 
+def between(ends, share):
+    return ends[0] + (ends[1] - ends[0]) * share
+
+
 def price_unit(showroom):
     return FIRST_PRICE * SHOWROOM_PRICE ** (showroom - 1)
 
@@ -90,7 +94,7 @@ def fill_cars(cars):
             cost = cost_unit(int(showroom))
             unlock = cost * (0, *CAR_UNLOCKS[len(row)])[place]
             upgrades = growing(cost * CAR_UPGRADE * BEST_CAR**share, CAR_UPGRADE_GROWTH, CAR_LEVELS - 1)
-            prices = growing(price, PRICE_PER_LEVEL, CAR_LEVELS)
+            prices = growing(price, between(PRICE_PER_LEVEL, share**2), CAR_LEVELS)
             looks = [sum(level >= first for first in CAR_LOOKS) for level in range(1, CAR_LEVELS + 1)]
             car["levelToStageIdList"] = [1] + looks
             car["levelToUpgradeCostCoinList"] = [amount(cost) for cost in [unlock] + upgrades]
@@ -120,9 +124,9 @@ def fill_rocket(rocket):
     ]
 
 
-def speed_attribute(person, showroom, first_cost, growth, levels, first, best):
-    return attribute(SPEED[person], showroom, growing(first_cost, growth, levels - 1),
-                     [round(first + (best - first) * level / (levels - 1), 1) for level in range(levels)])
+def speed_attribute(person, showroom, first_cost, growth, levels, first, best, *beyond):
+    values = [round(between((first, best), level / (levels - 1)), 1) for level in range(levels)] + list(beyond)
+    return attribute(SPEED[person], showroom, growing(first_cost, growth, len(values) - 1), values)
 
 
 def attribute(kind, showroom, costs, values):

@@ -10,6 +10,7 @@
 #include <optional>
 #include <span>
 
+#include "data/constants/store_scene_module_config.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "simulation/live/live_player.h"
@@ -84,6 +85,21 @@ void PrintLife(int days, bool watchesAdvertisements) {
   PrintShowrooms(player);
 }
 
+// What it is worth to look at a showroom, and to take part in it.
+void PrintWorth() {
+  constexpr double SECONDS = 1200;
+  fmt::print("Coins a second   bought   passive   watched          taking part\n");
+  for (int sceneId = 1; sceneId < StoreSceneModuleConfig::SCENE_MAX_COUNT; ++sceneId) {
+    for (const double share : {0.0, 0.25, 0.5, 0.75, 1.0}) {
+      const Worth worth = MeasureWorth(sceneId, share, SECONDS);
+      fmt::print("showroom {:>2}      {:>5.0f} %  {:>8}  {:>8} ({:>4.1f} x)  {:>8} ({:>4.1f} x)\n", sceneId,
+                 share * 100, BigNumber(worth.passive).GetShowString(),
+                 BigNumber(worth.watched).GetShowString(), worth.watched / worth.passive,
+                 BigNumber(worth.played).GetShowString(), worth.played / worth.passive);
+    }
+  }
+}
+
 DateTime DaysAgo(int days, int hour) {
   constexpr std::int64_t DAY_MS = 86'400'000;
   const DateTime date = DateUtil::ConvertIntDateTime(DateUtil::GetCurMillisecond() - days * DAY_MS);
@@ -118,6 +134,9 @@ int main(int count, char** arguments) {
   CLI::App app("Shows the pace of the game: what a keen player has reached by the end of each day.",
                "simulate");
   app.add_option("DAYS", days, "How many days he plays")->check(CLI::Range(1, 1000))->capture_default_str();
+  bool showsWorth = false;
+  app.add_flag("--worth", showsWorth,
+               "Compare what showrooms earn with nobody, a watcher and a player in them");
   auto* save = app.add_option("--save", folder, "Leave his saved games in DIR/day-1, DIR/day-2 ...")
                    ->type_name("DIR")
                    ->check(CLI::NonexistentPath);
@@ -128,7 +147,9 @@ int main(int count, char** arguments) {
   app.footer("To look at the game with one of them, which changes it:\n  showroom --data DIR/day-5");
   CLI11_PARSE(app, count, arguments);
   HeadlessGame::isQuiet = true;
-  if (folder.empty()) {
+  if (showsWorth) {
+    PrintWorth();
+  } else if (folder.empty()) {
     PrintFirstSitting();
     PrintLife(days, false);
     PrintLife(days, true);

@@ -205,6 +205,7 @@ void StoreScene::RestoreState(const OrderPtr& order, Guest& guest) {
       guest.SwitchState(EAT_DISH);
       break;
     case OrderStateEnum::ORDER_FINISH:
+      facade->orderMgr->OrderComplete(order);
       guest.walkAniState = GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY)
                                ? GuestWalkAniEnum::WALK
                                : RandomUtil::RandomEnumValue<GuestWalkAniEnum>();

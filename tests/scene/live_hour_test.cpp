@@ -11,6 +11,7 @@
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/table_mgr.h"
+#include "services/car_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
@@ -76,9 +77,13 @@ TEST_F(LiveHour, SellsAndForgetsNobodyThroughAThousandPauses) {
 TEST_F(LiveHour, IsBuiltAgainAtAnyMoment) {
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
   for (int id = 2; id <= 5; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
+  for (int car = 2; car <= 5; ++car) CarSvr::INSTANCE->UnlockNormalCar(1, car, false);
   for (int times = 0; times < 20; ++times) {
     showrooms.LookAt(1);
     showrooms.Watch(dice.Real(1, 60));
+    for (const OrderPtr& order : showrooms.Current().orderMgr->GetTotalOrderList()) {
+      EXPECT_TRUE(order->guest) << "nobody waits for order " << order->id;
+    }
     showrooms.LookAt(5);
     showrooms.Watch(11);
     EXPECT_EQ(showrooms.Column().GetFacade(1), nullptr);

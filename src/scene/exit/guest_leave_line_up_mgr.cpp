@@ -95,15 +95,21 @@ void GuestLeaveLineUpMgr::BringCar(Guest& guest) {
   const BaseCarConfig* config = car ? CarConfigAccessor::INSTANCE->GetCarConfig(car->dishId) : nullptr;
   auto* moveCar = config ? ObjectMgr::instance->Get<MoveCar>(&GetObject()) : nullptr;
   if (!moveCar) return GetInto(guest);
-  moveCar->Init(GetSceneId(), *config, config->GetStageId(car->level), guestRealLeavePoint->Position(),
-                offset, [this, guest = Ref<Guest>(&guest)] {
+  moveCar->Init(GetSceneId(), *config, config->GetStageId(car->level), carStopPoint->Position(), offset,
+                [this, guest = Ref<Guest>(&guest)] {
                   if (guest) GetInto(*guest);
                 });
 }
 
+// He can't wait for it.
 void GuestLeaveLineUpMgr::GetInto(Guest& guest) {
+  constexpr float HASTE = 1.6f;
+  const Vec2 car = guestRealLeavePoint->Position();
+  const float way = (car - Vec2(guest.personUI->Position())).Length();
   guest.AniWalk(PersonBase::LOOP, nullptr);
-  guest.MoveTo(guestRealLeavePoint->Position(), [this, &guest] { OnGuestGone(&guest); });
+  guest.UpdateAniSpeed(guest.aniSpeed * HASTE);
+  guest.MoveTo(
+      car, way / HASTE, [this, &guest] { OnGuestGone(&guest); }, Ease::LINEAR);
 }
 
 void GuestLeaveLineUpMgr::OnGuestGone(Guest* guest) {

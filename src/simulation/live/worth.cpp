@@ -52,9 +52,6 @@ double MeasureLive(int sceneId, double share, double seconds, bool takesPart) {
   Furnish(sceneId, share);
   LiveShowrooms showrooms(game);
   showrooms.LookAt(sceneId);
-  showrooms.Current().skillFullLevelState =
-      StoreSceneSvr::INSTANCE->IsSceneAllUpgradeReachMaxLevelBeforeUnlockNextScene(sceneId);
-  showrooms.Current().onAllSkillFullStartLevel.Invoke();
   constexpr double WARM_UP = 60;
   showrooms.Watch(WARM_UP);
   const BigNumber before = UserSvr::INSTANCE->GetTotalEarnCoin();
