@@ -1,4 +1,5 @@
 #include "services/user_svr.h"
+#include "windows/scene_unlock/scene_total_window.h"
 #include "windows/scene_unlock/scene_upgrade_ani_window.h"
 #include "windows/window_test.h"
 
@@ -20,9 +21,15 @@ TEST_F(WindowTest, FarewellPaysNothingUnlessAnAdvertisementIsWatched) {
   }
 }
 
-TEST_F(WindowTest, FarewellToNoShowroomGoesAtOnce) {
+TEST_F(WindowTest, FarewellWithoutANextShowroomHasNoPhoto) {
   WindowMgr::instance->Show<SceneUpgradeAniWindow>(1)->Init(11);
   game.Play(0.2);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+
+  WindowMgr::instance->Show<SceneTotalWindow>(1)->Init(11);
+  game.Play(3);
+  EXPECT_TRUE(Tap("sureBtn"));
+  game.Play(0.5);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
 }
 

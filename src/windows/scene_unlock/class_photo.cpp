@@ -65,6 +65,7 @@ void ClassPhoto::SwitchOnTheLight() {
 
 void ClassPhoto::Take() {
   constexpr float SECONDS = 0.45f, BUMP = 0.04f;
+  if (std::exchange(isTaken, true)) return;
   const SceneConfig* config = SceneConfigAccessor::INSTANCE->GetSceneConfig(photographed);
   if (config) caption->SetKeyWithNeedLocalizationParam("scene_total_photo", {config->name});
   flash->SetAlpha(1);

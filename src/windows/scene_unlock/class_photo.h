@@ -26,7 +26,8 @@ class ClassPhoto : public Component {
  private:
   void LineUpCars(int sceneId);
 
-  int photographed = 0;
+  int photographed = 0;  // the showroom
+  bool isTaken = false;
   std::vector<Ref<Image>> carImageList;
 };
 
