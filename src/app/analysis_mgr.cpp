@@ -26,7 +26,7 @@ void LogEvent(const std::string& eventId, const Data& eventData) {
   LogInfo("AnalysisMgrHelper.LogEvent=[{0}], data=[{1}]", eventId, JsonUtil::ToString(data));
 }
 
-// Once for all places and once for this one.
+// Each event is logged twice: for all places together and for this one.
 void LogAdRewardBtn(const std::string& prefix, const std::string& eventName, const Data& eventData) {
   LogEvent(prefix + "_All", {{"position", eventName}});
   LogEvent(prefix + "_" + eventName, eventData);

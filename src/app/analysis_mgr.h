@@ -34,9 +34,9 @@ class AnalysisMgr {
   static void OnAppPause();
   static void OnAppResume();
 
-  static void SendGameLoadEvent(const std::string& eventName,
-                                const Data& eventData = {});                            // steps of the start
-  static void SendGameEvent(const std::string& eventName, const Data& eventData = {});  // steps of the story
+  // Steps of the start, and of the story.
+  static void SendGameLoadEvent(const std::string& eventName, const Data& eventData = {});
+  static void SendGameEvent(const std::string& eventName, const Data& eventData = {});
   static void SendUserBehaviorEvent(const std::string& eventName, const Data& eventData = {});
   static void SendNewUserBehaviorEvent(const std::string& eventName, const Data& eventData = {});
   static void SendGameErrorEvent(const std::string& eventName, const Data& eventData = {});  // survived

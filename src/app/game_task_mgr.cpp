@@ -74,7 +74,8 @@ bool GameTaskMgr::ReplaceTask(int taskId, std::function<void()> callBack, float 
 void GameTaskMgr::OnFrame() {
   std::ranges::move(tmpTaskList, std::back_inserter(normalTaskList));
   tmpTaskList.clear();
-  // Newest first. A call may delete any task, so the walk goes by the ids that were there at its start.
+  // The newest task runs first. A call may delete any task, so the loop goes by the ids that were there at
+  // its start.
   std::vector<int> due;
   for (auto task = normalTaskList.rbegin(); task != normalTaskList.rend(); ++task) {
     if (Now() >= task->destTime) due.push_back(task->id);

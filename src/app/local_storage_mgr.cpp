@@ -54,8 +54,8 @@ bool LocalStorageMgr::Write(const std::string& errorText, const std::function<bo
   return isSaved;
 }
 
-// False when the work failed. The same error is logged once: on a full disk the game tries many times a
-// second.
+// Does the work; false when it failed. The same error is logged once only, as on a full disk the game tries
+// many times a second.
 bool LocalStorageMgr::Guard(StorageFault fault, const std::string& errorText,
                             const std::function<void()>& work) {
   try {

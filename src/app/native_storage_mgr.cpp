@@ -10,7 +10,7 @@ namespace Tamber::inline Manager {
 
 namespace {
 
-// All that matters here of the saved user.
+// The only fields of the saved user that matter here.
 struct KnownUser {
   std::string gameId;
   FIELDS(KnownUser, gameId)
@@ -26,7 +26,7 @@ void NativeStorageMgr::Init() {
   hasInit = true;
 }
 
-// The saved user knows best; the device's memory is only written while it is empty.
+// The id of the saved user counts. The device's memory is only written while it is empty.
 void NativeStorageMgr::LoadGameId() {
   const auto user = LocalStorageMgr::INSTANCE->Load<KnownUser>(StorageKeyConfig::USER);
   const std::string local = user ? user->gameId : "";
@@ -40,7 +40,8 @@ void NativeStorageMgr::LoadGameId() {
 
 std::string NativeStorageMgr::GetGameIdFromStorage() const { return UUIDStorageNativeBridge::GetUUID(); }
 
-// Not from the game's dice: with 32 bits of seed two players in a crowd would share an id.
+// The id doesn't come from the game's dice: they have 32 bits of seed, so two players in a crowd would share
+// an id.
 std::string NativeStorageMgr::GenerateGuid() {
   std::random_device random;
   std::string guid;

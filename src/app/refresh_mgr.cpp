@@ -50,7 +50,8 @@ void RefreshMgr::OnFixedStep() {
   RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.Invoke();
 }
 
-// A computer that slept or stood still was left by its player, although nobody minimised the game.
+// After a minute without a frame the computer has slept or stood still. That counts as an absence, although
+// nobody minimised the game.
 void RefreshMgr::OnFrame() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
   const std::int64_t last = std::exchange(lastFrameMs, now);

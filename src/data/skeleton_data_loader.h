@@ -35,7 +35,7 @@ class SkeletonDataLoader {
   void LoadAllData();
   // The sets of the player's language, unless they are the latest that were loaded.
   void LoadByLanguage(bool unlockOld);
-  // Only says so: what is loaded stays.
+  // Only writes a log line: what is loaded stays.
   void UnLoadByLanguage(LanguageEnum language);
   void UnloadAll() { UnLoadByLanguage(curLanguage); }
 

@@ -144,7 +144,7 @@ const std::vector<Cheat> CHEATS = {
        UserSvr::INSTANCE->IncreaseCoin(BigNumber(number), CoinIncreaseReasonEnum::CHEAT, false);
      }},
     {"diamonds", "", [](Text number) { UserSvr::INSTANCE->IncreaseDiamond(std::stoi(number)); }},
-    // Something costs so much more than the player has.
+    // Asks for that much more than the player has.
     {"short_of_coins", "",
      [](Text number) {
        WindowMgr::instance->ShowCoinNotEnoughToast(UserSvr::INSTANCE->GetCoin() + BigNumber(number));

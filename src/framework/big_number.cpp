@@ -45,7 +45,8 @@ int BigNumber::ValidDigitNum(const std::string& s) {
 
 namespace {
 
-// The longest text without rounding up that has exactly that many digits, else the one that comes nearest.
+// The amount with so few decimals that it has exactly that many digits. When no number of decimals gives
+// that, it has none or two. It is never rounded up.
 std::string TextOfDigits(double amount, int validDigit) {
   std::string texts[3];
   for (int decimals = 0; decimals < 3; ++decimals) {

@@ -34,7 +34,7 @@ void ClickMask::OnMouseUpAsButton() {
   OnMouseUp();
   const std::int64_t now = DateUtil::GetCurMillisecond();
   const auto sinceLast = static_cast<float>(now - lastClickMillisecond);
-  // A clock that was set back must not make the thing deaf until it has caught up.
+  // When the clock was set back, the time since the last click is below 0. The thing must still answer then.
   if (sinceLast >= 0 && sinceLast < clickEventIntervalMillisecond) return;
   lastClickMillisecond = now;
   onClick.Invoke();

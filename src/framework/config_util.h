@@ -28,7 +28,7 @@ class ConfigUtil {
     return table;
   }
 
-  // The text that the save store keeps under a key, or nothing; given by the storage manager.
+  // The text that the save store keeps under a key, or nothing. The storage manager gives this function.
   static inline std::function<std::string(const std::string& key)> LoadStored = [](const std::string&) {
     return std::string();
   };

@@ -16,7 +16,7 @@ constexpr std::int64_t MINUTE = 60 * SECOND;
 constexpr std::int64_t HOUR = 60 * MINUTE;
 constexpr std::int64_t DAY = 24 * HOUR;
 
-// Nearer to now than any calendar ends. A damaged record may hold anything.
+// Holds a time within 10,000 years, where sums don't overflow. A damaged record may contain anything.
 std::int64_t Sound(std::int64_t timeMs) {
   constexpr std::int64_t FURTHEST = 10000 * 365 * DAY;
   return std::clamp(timeMs, -FURTHEST, FURTHEST);
@@ -60,7 +60,7 @@ std::int64_t DateUtil::GetUtcMillisecond(std::int64_t timeMs) {
   return WallClock::ToUtc(Sound(timeMs) + StartLocalMs());
 }
 
-// When the clocks are set back they show an hour twice, so there they may seem to have run backwards.
+// Clocks that are set back show an hour twice. Within that hour the later time may be the smaller number.
 std::int64_t DateUtil::GetPassedMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond) {
   const std::int64_t start = GetUtcMillisecond(startMillisecond);
   const std::int64_t passed = GetUtcMillisecond(endMillisecond) - start;

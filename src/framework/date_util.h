@@ -29,8 +29,8 @@ class DateUtil {
   static std::int64_t GetTodayFirstMillisecond();
   static std::int64_t GetTodayLastMillisecond();
   static bool IsSameDay(std::int64_t date1, std::int64_t date2);
-  static int GetDayOffsetOfMillisecond(std::int64_t startMillisecond,
-                                       std::int64_t endMillisecond);  // of 24 hours
+  // The days of 24 hours between the two.
+  static int GetDayOffsetOfMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond);
   static int GetDayNoOfMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond);  // from 1
 
   static std::string GetCurHourMinute();                                      // 3:5 at 15:05

@@ -60,7 +60,7 @@ void GameToast::RealShowTips(float rate) {
   if (count <= 0) return;
   msgText->align = TextAlign::LEFT;
   msgText->place = TextPlace::MIDDLE;
-  // The places count the breaks before them, which are not there yet when the last one comes first.
+  // The breaks are inserted from the last to the first, so that none moves the place of another.
   for (int i = count - 1; i > 0; --i) {
     const int place =
         static_cast<int>(1 / rate * static_cast<float>(i) + static_cast<float>(i - 1)) - (i - 1);

@@ -122,8 +122,8 @@ struct Writer {
   }
 };
 
-// No text of ours goes that deep, and reading it, naming it in an error and forgetting it would all need more
-// room than there is.
+// Refuses texts that are nested more deeply than any of ours. Reading them, naming them in an error and
+// destroying them would all overflow the stack.
 void CheckDepth(std::string_view content) {
   constexpr int DEEPEST = 100;
   int depth = 0;
@@ -208,7 +208,7 @@ struct Reader {
     }
   }
 
-  // A new target that can't be read is none.
+  // A pointer whose new target can't be read stays empty.
   void ReadTarget(const Json& json, const Type& type, void* pointer) {
     if (void* target = type.target(pointer)) return Read(json, *type.element, target);
     try {
@@ -270,7 +270,7 @@ struct Reader {
     return map.insert(value, number);
   }
 
-  // Of an enumeration by name or number, of an integer by number.
+  // The text names a member of an enumeration, or is the number of one or of an integer.
   static bool SetMember(const Type& type, void* value, const std::string& text) {
     std::int64_t number = 0;
     if (const EnumMember* member = type.FindMember(text)) {

@@ -19,7 +19,7 @@ Routine Count(Number current, Number end, Number aniTime, Number shortestTick, b
   const Number difference = end - current;
   Number tick = aniTime / difference;
   if (tick < shortestTick) tick = shortestTick;
-  const Number step = difference / (aniTime / tick);  // not a number when there is no way to go
+  const Number step = difference / (aniTime / tick);  // not a number when there is nothing to count
   const bool isUp = step > Number(0);
   while (isUp ? current < end : decreaseEnable && current > end) {
     current = current + step;

@@ -21,7 +21,7 @@ Object* ObjectPool::CreateObj(Object* parent) { return Instantiate(originPath_, 
 
 Object* ObjectPool::Get(Object* parent) {
   if (!parent) parent = freeObjParent;
-  // Those that were handed out and destroyed with their surroundings are nobody's any more.
+  // Objects that were handed out and then destroyed with their surroundings are no longer counted.
   std::erase_if(usedObjList, [](const Ref<Object>& used) { return !used; });
   Object* obj = nullptr;
   while (!obj && !freeObjList.empty()) {

@@ -90,7 +90,7 @@ void SqliteStorage::Renew() {
   LogError("the saved game is damaged; it is kept as {0}, and what can be read goes on", spare.string());
   sqliteMgr.CloseConnection();
   std::filesystem::rename(file, spare);
-  std::error_code isMissing;  // the log, when it could not be closed
+  std::error_code isMissing;  // when the log could not be closed
   std::filesystem::rename(file.string() + "-wal", spare.string() + "-wal", isMissing);
   sqliteMgr.OpenConnection(file);
   UseTable(currentTable);
@@ -121,7 +121,7 @@ void SqliteStorage::CheckReady() {
   if (!sqliteMgr.CheckConnection()) UseTable(currentTable);
 }
 
-// Quoted, so that no id can say anything else than the name of a table.
+// The name is quoted, so that no id can mean anything else than a table.
 std::string SqliteStorage::TableName() const {
   std::string name = "\"";
   for (char c : currentTable) name += c == '"' ? "\"\"" : std::string(1, c);
@@ -203,7 +203,7 @@ void SqliteStorage::SaveTogether(const std::function<void()>& saves) {
   });
 }
 
-// Who saves may have caught what went wrong.
+// Remembers the fault, as the code that saves may catch and hide it.
 void SqliteStorage::SaveInside(const std::function<void()>& saves) {
   isTogether = true;
   faultTogether = nullptr;

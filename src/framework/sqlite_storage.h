@@ -37,7 +37,7 @@ class SqliteStorage : public IStorage {
  private:
   using Keys = std::set<std::pair<std::string, std::string>>;  // with the table they belong to
 
-  // Does that and, when it fails for a reason that can be mended, mends it and does it again.
+  // Does the work. When it fails for a reason that can be mended, mends it and does the work again.
   template <class Work>
   auto Persistently(Work&& work);
   void Mend(const SQLite::Exception& fault);
@@ -49,8 +49,8 @@ class SqliteStorage : public IStorage {
 
   std::string currentTable;
   bool shouldEncrypt = false;
-  bool isTogether = false;           // inside of SaveTogether, which does all of it again
-  std::exception_ptr faultTogether;  // that can be mended
+  bool isTogether = false;           // inside of SaveTogether, which does all of its work again
+  std::exception_ptr faultTogether;  // the fault that can be mended
   Keys unreadableKeys;
   Keys unreachableKeys;
 };

@@ -32,8 +32,8 @@ bool WindowBase::BeginClose() {
   return true;
 }
 
-// Lies over all of the window's canvases, and under the next window. The second of two quick taps must reach
-// neither a button of the window nor what comes to light behind it.
+// Puts an invisible cover over all of the window's canvases, under the next window. The second of two quick
+// taps must reach neither a button of this window nor what comes to light behind it.
 void WindowBase::TakeNoMoreTouches() {
   Object* shield = GetObject().AddChild("shield");
   shield->Add<Image>()->SetAlpha(0);

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float UNITS_PER_PIXEL = 0.01f;
 
-// The clock of the day may be set back during a drag; this one only goes forward.
+// A drag is measured by real time, which only goes forward; the clock of the day may be set back meanwhile.
 std::int64_t NowMs() { return static_cast<std::int64_t>(gameTime.realNow * 1000); }
 
 }  // namespace

@@ -194,7 +194,7 @@ void HomeCameraMgr::OnVerticalDrag(Vec2 change) {
   StayCheck();
 }
 
-// Not by way of the column: a move to the garage may be under way, and goes on.
+// GoToStoreScene would end a move to the garage, which may be under way.
 void HomeCameraMgr::OnVerticalEnd() {
   if (const auto landing = EndDrag(vertical)) RealGoToStoreScene(StoreScene::PosToSceneId(*landing), -1);
 }

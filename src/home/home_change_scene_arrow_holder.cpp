@@ -19,7 +19,7 @@ void HomeChangeSceneArrowHolder::Refresh() {
   RefreshRedDotState();
 }
 
-// Nothing in the garage asks for the player yet.
+// The red dot stays off, as nothing in the garage asks for the player yet.
 void HomeChangeSceneArrowHolder::RefreshRedDotState() { rightArrowRedDotObj->SetActive(false); }
 
 void HomeChangeSceneArrowHolder::AddEvent() {

@@ -54,7 +54,7 @@ void InitShare(ActionQueue::Complete complete) {
   complete();
 }
 
-// Goes on when the window is closed, or at once when there was nothing to show.
+// Goes on with the queue when the window is closed, or at once when there was nothing to show.
 void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete complete) {
   const auto finish = [event, complete = std::move(complete)](const char* type) {
     AnalysisMgr::SendGameLoadEvent(event, {{"type", type}});
@@ -136,7 +136,8 @@ void HomeCtrl::Init() {
   BuffMgr::instance->Init();
   StoreSceneMgr::instance->Init();
   GuestTalkMgr::instance->Init();
-  // The camera's first place decides which showroom is stayed in, so everything that asks for it comes later.
+  // The camera's first place decides which showroom is on screen, so everything that asks for that showroom
+  // comes later.
   HomeCameraMgr::instance->Init();
   homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };
   RacingSceneMgr::instance->Init();

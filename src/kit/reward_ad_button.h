@@ -12,7 +12,7 @@ namespace Tamber::inline Scene::inline Window::inline Common {
 // Offers something for watching an advertisement. The template says which, and what happens when it was
 // watched to the end:
 //   <Use template="Prefab/Window/Common/AdButton" adKey="LuckyBag" caption="lucky_bag_take"
-//   onWatched="Receive"/>
+//     onWatched="Receive"/>
 // It counts and reports everything itself, takes one tap at a time, and turns grey when the player has seen
 // enough for today. It looks at that, and reports that it is seen, whenever it becomes active: a window that
 // offers it only at the end of a show, or only sometimes, keeps it switched off until then.

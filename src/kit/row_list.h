@@ -10,8 +10,10 @@ namespace Tamber::inline Scene::inline Window::inline Common {
 
 // A column of rows of any length. The template draws one row, named "row"; as many as fit into view are made
 // like it, and used again while the finger scrolls.
-//   <Use template="Prefab/Window/Common/List" size="560, 600"><Use template="Prefab/Window/Bank/Item"
-//   name="row"/></Use> list->Show(items, &BankItem::Init);
+//   <Use template="Prefab/Window/Common/List" size="560, 600">
+//     <Use template="Prefab/Window/Bank/Item" name="row"/>
+//   </Use>
+//   list->Show(items, &BankItem::Init);
 class RowList : public ScrollView {
  public:
   int count = 0;  // rows at the start, as they are drawn

@@ -10,8 +10,9 @@ namespace Tamber::inline Scene::inline Window::inline Common {
 
 // A row of tabs, of which one is open. Each child is a tab, with a child "on" that is seen while it is open
 // and one "off" for the rest. Each may have a page that comes and goes with it.
-//   <Use template="Prefab/Window/Common/Tabs" pages="coins, diamonds"><Use template=".../Tab"
-//   caption="..."/>...</Use>
+//   <Use template="Prefab/Window/Common/Tabs" pages="coins, diamonds">
+//     <Use template="Prefab/Window/Common/Tab" caption="bank_tab_coins"/>...
+//   </Use>
 class Tabs : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;

@@ -77,7 +77,8 @@ void StoreSceneMgr::Refresh() {
   Pay(totalEarning, CoinIncreaseReasonEnum::UNLOCK_SCENE_EARNING);
 }
 
-// An advertisement halts the game, and with it all sales.
+// An advertisement halts the game, and with it all sales. The player gets what the showrooms would have
+// earned.
 void StoreSceneMgr::GameResumeFromAd(GamePauseEnum type, std::int64_t pauseTime) {
   if (type != GamePauseEnum::AD || pauseTime < 1) return;
   constexpr std::int64_t MS_PER_SECOND = 1000;
@@ -98,7 +99,8 @@ void StoreSceneMgr::ChangeStoreScene(int sceneId) {
   if (isFirst) PrepareOthers();
 }
 
-// A hasty player is through the whole column within a second.
+// Pictures of the other showrooms are painted ahead, as a hasty player is through the whole column within a
+// second.
 void StoreSceneMgr::PrepareOthers() const {
   for (int distance = 2; distance < StoreSceneModuleConfig::SCENE_MAX_COUNT; ++distance) {
     for (int id : {curStaySceneId + distance, curStaySceneId - distance}) {

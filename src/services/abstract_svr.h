@@ -9,8 +9,9 @@
 
 namespace Tamber::inline Service {
 
-// A part of the game's state with the rules that change it. All services load first; then each one may
-// repair its record with the help of the others. Changes are marked and saved when the service's turn comes.
+// A part of the game's state with the rules that change it. All services load first; then each of them may
+// repair its record with the help of the others. A service marks its changes, and saves them when its turn
+// comes.
 class AbstractSvr {
  public:
   virtual ~AbstractSvr() = default;
@@ -22,7 +23,7 @@ class AbstractSvr {
   void Save() {
     if (saveMark) SaveIgnoreSaveMark();
   }
-  // What could not be stored stays marked.
+  // A record that could not be stored stays marked.
   void SaveIgnoreSaveMark() { saveMark = !RealSave(); }
   void MarkSave() { saveMark = true; }
   void ResetSaveMark() { saveMark = false; }

@@ -58,7 +58,8 @@ bool AdPeopleSvr::CanShow(const AdPeopleConfig& config) const {
          data.getRewardCount < Rules::AD_PEOPLE_MAX_REWARD_COUNT;
 }
 
-// The first of a day, those owed for a new showroom, and one for each so many guests that have left.
+// True for the first merchant of a day, for those that a new showroom owes, and for one after so many guests
+// have left.
 bool AdPeopleSvr::ShouldShowAdPeople(const AdPeopleConfig& adPeopleConfig) {
   if (!CanShow(adPeopleConfig)) return false;
   bool comes = true;
@@ -95,7 +96,7 @@ void AdPeopleSvr::AddTodayLeaveGuestCount() {
   MarkSave();
 }
 
-// The merchants of the showroom that was the newest until now don't count any more.
+// The merchants who were counted for the showroom before don't count for the new one.
 void AdPeopleSvr::OnSceneUnlock() {
   if (!IsOpen()) return;
   isAfterSceneUnlock = true;

@@ -11,8 +11,8 @@ struct AdPeopleConfig;
 
 inline namespace Service {
 
-// When a guest turns out to be a merchant who pays for watching an advertisement, and what he pays. All about
-// the newest showroom.
+// Decides when a guest turns out to be a merchant who pays for watching an advertisement, and what he pays.
+// Merchants only come to the newest showroom.
 class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
  public:
   static constexpr Instance<AdPeopleSvr> INSTANCE{};
@@ -20,7 +20,7 @@ class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
 
   void PostInit() override;
 
-  // Whether the guest at the desk is one. He is then counted as come, so ask once.
+  // Whether the guest at the desk is a merchant. A yes counts him as come, so ask once for each guest.
   bool ShouldShowAdPeople(const AdPeopleConfig& adPeopleConfig);
   void AddTodayComeGuestCount();
   void AddTodayLeaveGuestCount();
@@ -31,7 +31,7 @@ class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
   ItemConfig GetAcceptRewardConfig(const AdPeopleConfig& adPeopleConfig) const;
   ItemConfig GetRejectRewardConfig(const AdPeopleConfig& adPeopleConfig) const;
 
-  // His coins can be raised for diamonds.
+  // Diamonds raise the coins that merchants pay.
   int GetRewardCoinLevel() const { return data.rewardCoinLevel; }
   bool CheckRewardCoinLevelReachMax() const;
   bool UpgradeRewardCoinLevel();

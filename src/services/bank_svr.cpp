@@ -39,7 +39,7 @@ bool BankSvr::AdCountBuyDiamond() {
 
 // ---- Coins for diamonds ----
 
-// Nobody pays for showrooms that earn nothing.
+// The bank takes no diamonds when the showrooms earn nothing.
 BigNumber BankSvr::SellEarning(std::int64_t seconds, int costDiamond) {
   const BigNumber coin =
       StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() * static_cast<float>(seconds);

@@ -12,14 +12,15 @@ class BankSvr : public RecordSvr<BankTotalData> {
   static constexpr Instance<BankSvr> INSTANCE{};
   BankSvr() : RecordSvr(StorageKeyConfig::BANK) {}
 
-  // Advertisements wait here until they are exchanged.
+  // Counts watched advertisements until they are exchanged for diamonds.
   void AddWatchAdCount();
   int GetResWatchAdCount() const { return data.resWatchAdCount; }
   bool CheckAdCountCanBuyDiamond() const;
   bool CheckBankNotice() const { return CheckAdCountCanBuyDiamond(); }
   bool AdCountBuyDiamond();
 
-  // What the showrooms earn in some time. Both answer the coins; who can't buy gets 0 and pays nothing.
+  // Sell what the showrooms earn in some time, and answer the coins. A player who can't buy gets 0 and pays
+  // nothing.
   BigNumber ExchangeCoin(int id);
   bool BuyDailySceneProfitEarning(BigNumber& earningNum);
 

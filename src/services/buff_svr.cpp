@@ -30,7 +30,8 @@ void BuffSvr::BuffStart(BuffData buffData) {
   MarkSave();
 }
 
-// The running buff that a new one would only lengthen: of the same type, or what that type was merged into.
+// The running buff that a new one would only lengthen: one of the same type, or one into which that type was
+// merged.
 BuffData* BuffSvr::FindHolder(BuffTypeEnum type) {
   if (const auto same = data.buffMap.find(type); same != data.buffMap.end()) return &same->second;
   for (const BuffMergeConfig* rule : BuffConfigAccessor::INSTANCE->CheckCanMerge(type)) {
@@ -41,8 +42,7 @@ BuffData* BuffSvr::FindHolder(BuffTypeEnum type) {
   return nullptr;
 }
 
-// What a new buff becomes together with the running ones, which end. The first of them to run out sets the
-// time.
+// Merges a new buff with the running ones, which end. The merged one ends with the first of them.
 BuffData BuffSvr::Merge(const BuffData& buffData) {
   for (const BuffMergeConfig* rule : BuffConfigAccessor::INSTANCE->CheckCanMerge(buffData.type)) {
     std::vector<BuffData> parts{buffData};

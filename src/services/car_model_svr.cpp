@@ -20,7 +20,7 @@ const CarModelDetailConfig* ConfigOf(int carModelId) {
   return CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(carModelId);
 }
 
-// What the next level costs; null when no row tells.
+// The table's row with the price of the next level, or null.
 const CarModelUpgradeConfig* StepOf(int level) {
   return CarModelConfigAccessor::INSTANCE->GetCarModelUpgradeConfigByLevel(level);
 }
@@ -49,7 +49,7 @@ void CarModelSvr::AfterLoad() {
   }
 }
 
-// A table may ask for fewer copies than it did.
+// The tables may ask for fewer copies than they did when the game was saved.
 void CarModelSvr::PostInit() {
   for (const CarModelDetailConfig& model : AllModels()) {
     if (CanUnlockCarModel(model.id)) UnlockCarModel(model.id);

@@ -30,8 +30,8 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
 
   // Gives copies, and spends them on opening the model and on its stars.
   bool AddCarModelNumber(int carModelId, int number, bool invokeEvent);
-  // As many levels as the coins and the player's own level allow; of those that cost diamonds only one.
-  // Answers their number.
+  // Buys as many levels as the coins and the player's own level allow, but only one of those that cost
+  // diamonds. Answers their number.
   int UpgradeCarModelLevel(int carModelId, bool reduce);
 
   // What AddCarModelNumber has brought since the last reset: models opened, and those with a higher star with
@@ -57,8 +57,8 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
 
   // ---- Placing ----
 
-  // Platforms belong to the rocket and count from 1. Who stood there changes places with the model, or leaves
-  // when it comes from nowhere.
+  // Platforms belong to the rocket and count from 1. A model that stands there already changes places with
+  // the new one, or leaves when the new one stood nowhere.
   bool DispatchCarModel(int carModelId, int carId, int platformId);
   bool CallBackCarModel(int carModelId);
 
@@ -94,10 +94,12 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   StarGroups GetAverageStarGroupByCarModelGroupId(
       const std::vector<CarModelGroupIdEnum>& carModelGroupIdList);
   StarGroups GetAverageStarGroupByCarModelGroupId();  // of all groups
-  // A model from the pool: the weights, by average star, choose its group. -1 when they leave none.
+  // Draws a model from the pool: the weights, by average star, choose its group. Answers -1 when they leave
+  // none.
   int RandomCarModelForNormal(const Pool& carModelPool, const std::vector<int>& randomWeightList);
   Pool& ReduceCarModelRestNumber(int carModelId, Pool& carModelPool);  // takes a copy out
-  // A model that is to be had in that way, if possible one that needs copies; -1 when there is none.
+  // Draws a model that can be won in that way, if possible one that needs copies. Answers -1 when there is
+  // none.
   int RandomCarModelId(CarModelObtainMethodEnum obtainMethod);
   ItemConfig RandomCarModelItemConfig();
   int RandomCarModelForCheat();  // the first that needs copies
@@ -107,7 +109,7 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   void AfterLoad() override;
   void UnlockCarModel(int carModelId);
   void UpgradeCarModelStar(int carModelId);
-  // Pay for what UpgradeCarModelLevel then does.
+  // Both pay for what UpgradeCarModelLevel then does.
   int UpgradeByDiamond(const CarModelData& model, bool reduce);
   int UpgradeByCoin(const CarModelData& model, bool reduce);
   static int GetHighestPossibleLevel();

@@ -28,7 +28,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
 
   // ---- Cars ----
 
-  // True when the car is open afterwards, or the level higher.
+  // Answer true when the car is open afterwards, or its level higher.
   bool UnlockNormalCar(int sceneId, int carId, bool reduceCoin);
   bool UpgradeNormalCarLevel(int sceneId, int dishId, bool reduceCoin);
   // The first car and the first rocket of a showroom come with it.
@@ -45,19 +45,19 @@ class CarSvr : public RecordSvr<CarTotalData> {
   bool CheckUnlockByTypeAndId(CarTypeEnum type, int id);
   bool CheckNormalCarOrRocketIsUnlock(int carId);
   bool CheckCarReachMaxLevel(int carId);
-  // Whether the car has got as far as that version. Each launch of the rocket counts as a car here, with the
-  // ids from the rocket's on.
+  // Whether the car has reached that version. Each launch of the rocket counts as a car of its own here, with
+  // an id from the rocket's on.
   bool CheckCarVersionUnlock(int carId, int carVersion);
   bool CheckNormalCarVersionUnlock(int carId, int carVersion);
 
-  // Of all showrooms up to the highest open one.
+  // These look at all showrooms up to the highest open one.
   std::vector<CarPtr> GetAllSceneUnlockNormalCar();
   int GetTotalUnlockCarVersionNum();
   int GetAllSceneUnlockNormalCarNumber();
   int GetAllSceneUnlockNormalCarAndRocketNumber();
   int GetAllUnlockSceneCanUpgradeNormalCarLevelNumber();  // levels still to be bought
 
-  // Of one showroom.
+  // These look at one showroom.
   std::vector<CarPtr> GetAllUnlockNormalCarDataBySceneId(int sceneId);
   std::vector<CarPtr> GetAllUnlockCarDataBySceneId(int sceneId);  // its rockets when it has no car
   bool IsAllNormalCarReachMaxLevelBySceneId(int sceneId);
@@ -69,8 +69,8 @@ class CarSvr : public RecordSvr<CarTotalData> {
 
   // ---- Prices ----
 
-  // What a buyer pays, by the car's level, all models, skins, trophies and the reputation, and twice that
-  // while earnings are doubled, if `includeDoubleEarn`.
+  // What a buyer pays: by the car's level, all models, skins, trophies and the reputation. With
+  // `includeDoubleEarn` it is twice that while earnings are doubled.
   BigNumber CalculateSellCoinByTypeAndId(CarTypeEnum type, int id, bool includeDoubleEarn);
   BigNumber CalculateNormalCarSellCoin(int carId, bool includeDoubleEarn);
   BigNumber CalculateRocketCarSellCoin(int rocketId, bool includeDoubleEarn);
@@ -91,7 +91,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
 
   bool UnlockDefaultRocket(int sceneId);
   bool UpgradeRocketLevel(int rocketId, bool reduceCoin);
-  // Possible at the highest level of each launch stage; opens the next one.
+  // Launches a rocket that has the highest level of its launch stage, and opens the next stage.
   bool LaunchRocket(int rocketId);
   int GetRocketLaunchStage(int rocketId);  // from 1; one more than there are after the last launch
 
@@ -105,7 +105,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
 
   // Rockets come back after two weeks with a reward, one a day.
   int GetLaunchRocketReturnStage();  // whose launch has a reward waiting now; 0 for none
-  // What the next reward holds. It stays the same until it is received, and must be asked for before.
+  // What the next reward holds. It stays the same until it is received, and must be asked for before that.
   std::vector<ItemConfig> GetLaunchRocketRewardList();
   bool ReceiveRocketLaunchReward(int launchStage);
   bool CheckHadReceiveRocketToday();

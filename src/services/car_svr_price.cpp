@@ -31,7 +31,7 @@ BigNumber CarSvr::CalculateNormalCarSellCoin(int carId, bool includeDoubleEarn) 
          GetGlobalProfitAdditionMultiple() * GetBuffProfitAdditionMultiple(includeDoubleEarn);
 }
 
-// A harassing guest on one platform keeps all models of the rocket from adding to its price.
+// A harassing guest on one platform keeps the models on all platforms from adding to the rocket's price.
 BigNumber CarSvr::CalculateRocketCarSellCoin(int rocketId, bool includeDoubleEarn) {
   const RocketCarConfig* config = CarConfigAccessor::INSTANCE->GetRocketConfig(rocketId);
   if (!config) return BigNumber::ZERO;

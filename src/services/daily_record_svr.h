@@ -7,7 +7,7 @@
 namespace Tamber::inline Service {
 
 // A service whose record counts something by the day. The counts begin anew at midnight, or with the first
-// start of a day.
+// start on a new day.
 template <class Record>
 class DailyRecordSvr : public RecordSvr<Record> {
  public:

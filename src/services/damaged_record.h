@@ -13,7 +13,7 @@
 
 namespace Tamber::inline Service {
 
-// Brings a number of a loaded record back to where play can have left it.
+// Brings a damaged number of a loaded record back into the range that play can reach.
 template <class Number>
 void HoldInRange(const char* name, Number& number, std::type_identity_t<Number> lowest,
                  std::type_identity_t<Number> highest = std::numeric_limits<Number>::max() / 2) {
@@ -28,7 +28,8 @@ inline void HoldAmount(const char* name, BigNumber& amount) {
   amount = 0;
 }
 
-// Keeps the first of all entries with the same id. An entry that stands there twice would be paid twice.
+// Keeps the first of all entries with the same id. An entry that stands in the record twice would be paid
+// twice.
 template <class Entry, class Id>
 void EraseRepeated(const char* name, std::vector<Entry>& list, Id id) {
   for (std::size_t i = 0; i < list.size(); ++i) {

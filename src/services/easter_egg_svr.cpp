@@ -40,7 +40,7 @@ std::vector<const EasterEggSvr::Egg*> EasterEggSvr::GetClosedEggs() const {
 
 // ---- Clues ----
 
-// A rocket may be far enough before anybody looks for the egg.
+// A new record begins with the level that the rocket has by then; it may already solve the clue.
 EasterEggData& EasterEggSvr::FindOrInitEasterEggData(const Egg& egg) {
   if (const auto* found = FindBy(data.easterEggDataList, &EasterEggData::id, egg.id)) return **found;
   EasterEggData& added =
@@ -121,7 +121,7 @@ void EasterEggSvr::Advance(const Egg& egg, const Clue& clue) {
                                             : (before ? (*before)->currentProgress : 0) + 1);
 }
 
-// Clues that were solved before are announced again.
+// Solved clues are announced again each time.
 void EasterEggSvr::AddEasterEggClueProgress(EasterEggClueTypeEnum type, int id, int /*progress*/) {
   if (!hasInit) return;
   for (const Egg* egg : GetClosedEggs()) {
@@ -240,7 +240,7 @@ int EasterEggSvr::GetEasterEggCarModelPlatformNum() const {
 
 // ---- Talks ----
 
-// Of several talks the last that chance allows; a weight of 0 allows it now and then, too.
+// Of several talks, the last one that chance allows is told. A weight of 0 allows a talk now and then, too.
 int EasterEggSvr::CheckAndRandomAppearGuestTalkId(int guestId) {
   int talkId = -1;
   for (const auto* talk : Table().GetEasterEggTalkConfigListByGuestId(guestId)) {

@@ -6,9 +6,9 @@
 
 namespace Tamber::inline Service {
 
-// Colour eggs hide in the showrooms. Each has clues, which are solved by playing; who has solved them all can
-// open the egg with hammers, and gets those for watched advertisements. Unknown ids are answered with false,
-// or -1.
+// Colour eggs hide in the showrooms. Each has clues, which are solved by playing. A player who has solved all
+// of them can open the egg with hammers, which he gets for watched advertisements. Unknown ids are answered
+// with false, or -1.
 class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
  public:
   static constexpr Instance<EasterEggSvr> INSTANCE{};
@@ -30,14 +30,15 @@ class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
   int GetEasterEggFinishClueNumber(int eggId);  // -1 for an opened egg
   // Whether this thing solves a clue of an egg that isn't open yet: the clue, or -1.
   int CheckClueFinishByTypeAndRequireId(EasterEggClueTypeEnum type, int requireId);
-  // Such clues look at the state of the game; the others count what is reported.
+  // Clues of these types look at the state of the game; the others count what is reported.
   static bool IsNeedCheckDirectly(EasterEggClueTypeEnum type) {
     return type == EasterEggClueTypeEnum::CAR_MAX_LEVEL;
   }
-  // Something was done with that car, car model, thing or talk. It counts once, whatever the progress.
+  // Reports that something was done with that car, car model, thing or talk. It counts once, whatever the
+  // progress.
   void AddEasterEggClueProgress(EasterEggClueTypeEnum type, int id, int progress);
 
-  // Some hints a day are free, the others cost an advertisement. They answer the clue, or -1.
+  // Some hints a day are free, and the others cost an advertisement. Both answer the clue, or -1.
   int FreeHintClue(int eggId);
   int AdHintClue(int eggId);
   int GetHintClueId(int eggId);  // the next one to hint at

@@ -10,8 +10,8 @@ namespace Tamber::inline Service {
 
 namespace {
 
-// What the time since its start has left of a boost. A clock that was set back gives nothing for free: no
-// more is left than there was when the record was saved.
+// What is left of a boost after the time since its start. A clock that was set back gives nothing for free:
+// the rest is never more than it was when the record was saved.
 std::int64_t CountRestMs(const GlobalBuffData& buff) {
   const std::int64_t elapsedMs =
       DateUtil::GetPassedMillisecond(buff.startEnableTimeMs, DateUtil::GetCurMillisecond());
@@ -20,7 +20,7 @@ std::int64_t CountRestMs(const GlobalBuffData& buff) {
 
 }  // namespace
 
-// All is settled before the other services start to work: they may bring rewards.
+// The boosts are settled before the other services start to work, as those may already give new ones.
 void GlobalBuffSvr::AfterLoad() {
   for (const auto& buff : data.buffDataList) buff->restValidTimeMs = CountRestMs(*buff);
   CheckToday();

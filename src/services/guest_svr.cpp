@@ -20,7 +20,7 @@ void GuestSvr::AfterLoad() {
                      &data.buyKingTotalServeNum, &data.buyKingTodayServeNum}) {
     HoldInRange("king count", *count, 0);
   }
-  // Records without a day are older than the counts.
+  // A record without a day is older than these counts.
   if (data.todayFirstMillisecond == 0) data.countDownKingTotalServeNum = data.buyKingTotalServeNum = 0;
   CheckToday();
 }
@@ -87,7 +87,7 @@ std::shared_ptr<SmallDishGuestData> GuestSvr::CreateSmallDishGuest(int sceneId) 
   const int homeId = isOldGuest ? GetRanOldSceneId(sceneId) : sceneId;
   const GuestInfoConfig* role = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(homeId);
   auto& guests = data.guestSceneDataMap[sceneId];
-  // No twins behind each other: the neighbour comes instead.
+  // The same character never stands twice in a row: his neighbour in the table comes instead.
   if (role && !guests.empty() && guests.back()->roleId == role->id) {
     const auto& all = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(homeId);
     role = role == &all.back() ? &all.front() : role + 1;

@@ -31,8 +31,8 @@ class HotSellSvr : public RecordSvr<HotSellData> {
   bool ReachMaxCurrentDurationTimeLevel() const;
   bool UpgradeDurationTimeLevel();
 
-  // For who shows the stars: on each tick the first two, and a star once nothing is left; after each
-  // collected star the third.
+  // The view that shows the stars calls the first two on each tick, and shows a star once nothing is left.
+  // After each collected star it calls the third.
   void RefreshCreateIntervalRange();
   int RefreshStarCreateInterval(int ms);  // milliseconds left
   void RefreshCreateInterval();

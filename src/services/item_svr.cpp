@@ -79,7 +79,7 @@ bool ItemSvr::CheckItemEnough(const ItemConfig& itemConfig) const {
   return CheckItemEnough(itemConfig.type, itemConfig.id, itemConfig.number);
 }
 
-// Two prices of the same kind have to be there together.
+// Prices of the same kind are added up first: the player must be able to pay them together.
 bool ItemSvr::CheckMultipleItemEnough(const std::vector<ItemConfig>& itemConfigList) const {
   std::vector<ItemConfig> sums;
   for (const ItemConfig& item : itemConfigList) {

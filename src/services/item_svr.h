@@ -11,9 +11,9 @@ class ItemSvr {
  public:
   static constexpr Instance<ItemSvr> INSTANCE{};
 
-  // Whether the owner took it. Types that nobody can own are logged and count as given.
+  // Whether the owning service took the item. Types that nobody can own are logged and count as given.
   bool IncreaseItem(const ItemConfig& itemConfig, bool invokeEvent, CoinIncreaseReasonEnum reasonEnum);
-  // Gives what can be given; always true.
+  // Gives all items that can be given; always true.
   bool IncreaseMultipleItem(const std::vector<ItemConfig>& itemConfigList, bool invokeEvent,
                             CoinIncreaseReasonEnum reasonEnum);
 

@@ -24,7 +24,7 @@ void LuckyBagSvr::PostInit() {
   const std::int64_t interval = Table().GetPerReceiveIntervalTimeMs();
   const std::int64_t rest =
       interval - DateUtil::GetPassedMillisecond(data.lastReceiveTimestampMs, DateUtil::GetCurMillisecond());
-  // A clock that was set back doesn't lengthen the wait.
+  // A clock that was set back must not lengthen the wait.
   receiveTimeCountDown = std::max<std::int64_t>(std::min(rest, interval), 0);
 }
 
@@ -47,7 +47,7 @@ BigNumber LuckyBagSvr::GetLuckyBagCoinNumber() {
                               Table().GetCoinRewardComputeSecond();
 }
 
-// The advertisement is counted before its bag is opened, so the last one of the day must still be paid.
+// The last advertisement of the day is counted before its bag is opened. That bag must still be paid.
 bool LuckyBagSvr::CanReceive() const {
   const bool isAdUnpaid =
       AdControlSvr::INSTANCE->GetRewardAdCount(RewardAdControlName::LUCKY_BAG) > data.alreadyReceivedNumber;

@@ -6,7 +6,7 @@
 
 namespace Tamber::inline Service {
 
-// A bag of coins or diamonds for who has watched an advertisement: a few each day, with a pause between them.
+// A bag of coins or diamonds for watching an advertisement: a few each day, with a pause between them.
 class LuckyBagSvr : public DailyRecordSvr<LuckyBagData> {
  public:
   static constexpr Instance<LuckyBagSvr> INSTANCE{};

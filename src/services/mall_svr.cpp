@@ -55,7 +55,8 @@ void MallSvr::BuyPropVip(float day) {
   VipStart(vip);
 }
 
-// The rest falls with the time of play, and to the true rest after the game was closed.
+// The rest of a period falls with the time of play. If the period ends sooner than that, because the game was
+// closed meanwhile, the time until its end is the rest.
 void MallSvr::RefreshVipData(int ms) {
   const std::int64_t now = DateUtil::GetCurMillisecond();
   for (const VipDataPtr& vip : data.vipDataList) {

@@ -13,7 +13,7 @@ struct VipHelper {
 };
 
 // The player's VIP periods, one of each type. They are granted, counted down and announced, but nobody is
-// treated as a VIP: every question for one is answered with no.
+// treated as a VIP: all questions whether the player is one are answered with no.
 class MallSvr : public RecordSvr<MallData> {
  public:
   static constexpr Instance<MallSvr> INSTANCE{};

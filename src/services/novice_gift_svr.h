@@ -5,7 +5,7 @@
 
 namespace Tamber::inline Service {
 
-// A gift that is offered to newcomers once, for some minutes of play.
+// A gift that newcomers are offered once, for some minutes of play.
 class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
  public:
   static constexpr Instance<NoviceGiftSvr> INSTANCE{};

@@ -6,7 +6,7 @@
 namespace Tamber::inline Service {
 
 // What the showrooms earned while the player was away, until he takes it. Every absence adds to it, whichever
-// computer counted it; it is kept across restarts. Times are milliseconds.
+// of the two services below has counted it. It is kept across restarts. Times are milliseconds.
 class AbstractOfflineEarningComputeSvr : public AbstractSvr {
  public:
   void Compute(std::int64_t startOfflineTimeMs, std::int64_t endOfflineTimeMs);
@@ -16,14 +16,14 @@ class AbstractOfflineEarningComputeSvr : public AbstractSvr {
   void Reset();
 };
 
-// The time between the last run of the game and this one.
+// Counts the time between the last run of the game and this one.
 class OfflineEarningComputeSvrForLogin : public AbstractOfflineEarningComputeSvr {
  public:
   static constexpr Instance<OfflineEarningComputeSvrForLogin> INSTANCE{};
   void PostInit() override;
 };
 
-// The time in the background.
+// Counts the time in the background.
 class OfflineEarningComputeSvrForResume : public AbstractOfflineEarningComputeSvr {
  public:
   static constexpr Instance<OfflineEarningComputeSvrForResume> INSTANCE{};

@@ -21,13 +21,13 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   void AcceptOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr, BigNumber offlineEarning);
   void AcceptMultipleOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr, BigNumber offlineEarning,
                                     int multiple);
-  // What waits for the player. An absence that earned nothing changes nothing about it.
+  // Adds to what waits for the player. An absence that earned nothing changes nothing.
   void AddUntaken(const OfflineEarningData& absence);
   void ForgetUntaken();
-  // For a player who closes the game without an answer to the offer.
+  // Pays a player who closes the game without an answer to the offer.
   void AcceptAllOfflineEarning();
 
-  // How often the clock was found set back. In the end that costs the player long absences.
+  // How often the clock was found set back. From some times on long absences no longer count.
   int GetUpdateTimeCheatNum() const { return data.updateTimeCheatNum; }
   void IncreaseUpdateTimeCheatNum();
 

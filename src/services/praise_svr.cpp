@@ -140,7 +140,8 @@ std::optional<ItemConfig> PraiseSvr::DrawReward(const CarModelSvr::Pool& pool) c
   }
 }
 
-// Of coins, diamonds and a car model. Each box without a model makes the next one more likely to hold one.
+// The weights of coins, diamonds and a car model. Each box without a model makes the next one more likely to
+// hold one.
 std::vector<int> PraiseSvr::GetRewardWeights(const CarModelSvr::Pool& pool) const {
   if (pool.empty()) return Table().GetExcludeFeatureDishRewardPercentList();
   const int boxes = std::min(data.hadNotGetFeatureDishCnt, 100);

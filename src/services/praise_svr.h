@@ -27,8 +27,8 @@ class PraiseSvr : public RecordSvr<PraiseData> {
   int GetTodayOpenCount() const { return data.todayOpenBoxCnt; }
   void ResetDayOpenBoxCnt();
 
-  // For who shows the praise: on each tick the first two, and praise once nothing is left; after each
-  // collected one the third.
+  // The view that shows the praise calls the first two on each tick, and shows praise once nothing is left.
+  // After each collected one it calls the third.
   void RefreshCreateIntervalRange();
   int RefreshPraiseCreateInterval(int ms);  // milliseconds left
   void RefreshCreateInterval();

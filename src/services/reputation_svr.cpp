@@ -28,7 +28,7 @@ void ReputationSvr::CreateData() {
 }
 
 void ReputationSvr::AfterLoad() {
-  // A value beyond the stages would count as the lowest one.
+  // A value above all stages would count as the lowest stage.
   if (const auto* top = Tables().GetMaxStageReputationValueConfig()) {
     HoldInRange("reputation", data.reputationValue, 0, top->maxValue);
   }

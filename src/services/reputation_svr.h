@@ -16,7 +16,8 @@ class ReputationSvr : public DailyRecordSvr<ReputationTotalData> {
   int GetHighestReputationStage() const { return data.highestReputationStage; }
   int GetCurrentReputationProfitAdditionPercent() const;
 
-  // Each answers the change that belongs to the reason, even when the highest value cuts it.
+  // Both answer the change that belongs to the reason, even when only a part of it fits below the highest
+  // value.
   int AddReputationValue(ReputationChangeReasonEnum reason);
   int ReduceReputationValue(ReputationChangeReasonEnum reason);  // below 0
 

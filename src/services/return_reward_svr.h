@@ -6,7 +6,7 @@
 
 namespace Tamber::inline Service {
 
-// A reward for who comes back after days away. There are only a few in the life of a player.
+// A reward for a player who comes back after days away. He gets it only a few times in his life.
 class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
  public:
   static constexpr Instance<ReturnRewardSvr> INSTANCE{};

@@ -9,7 +9,7 @@
 
 namespace Tamber::inline Service {
 
-// A calendar of rewards: each day on which the player comes earns the next one, until the last.
+// A calendar of rewards: each day on which the player comes earns him the next one, until the last.
 template <class Record>
 class SignInCalendarSvr : public RecordSvr<Record> {
  public:

@@ -55,7 +55,7 @@ bool IsComputed(Key key) {
          key == Key::UPGRADE_CAR_MODEL_STAR || key == Key::REPUTATION_STAGE;
 }
 
-// True when that finishes it.
+// Answers true when the progress finishes it.
 bool SetProgress(TaskAchievementData& data, std::int64_t progress) {
   data.currentProgress = static_cast<int>(std::min<std::int64_t>(progress, data.totalProgress));
   if (progress < data.totalProgress || !data.StateEqualTo(UNFINISHED)) return false;
@@ -63,7 +63,7 @@ bool SetProgress(TaskAchievementData& data, std::int64_t progress) {
   return true;
 }
 
-// A list of its own: who hears of progress may collect rewards, which changes the achievements.
+// Answers a new list, because listeners may collect rewards, which changes the list of achievements.
 std::vector<DataPtr> FindUnfinished(const std::vector<DataPtr>& list, TaskAchievementCategoryEnum category,
                                     Key key) {
   std::vector<DataPtr> found;
@@ -124,7 +124,7 @@ bool CheckUpgradeLevelTaskCanFinish(const TaskAchievementData& task) {
 
 }  // namespace
 
-// The day may change before the other services are ready, so this one listens from the very start.
+// This service listens from the very start, as the day may change before the others are ready.
 void TaskAchievementSvr::AfterLoad() {
   EraseRepeated("task", data.taskDataList, &TaskAchievementData::id);
   for (const auto& count : data.achievementValueDataList) HoldInRange("achievement count", count->value, 0);
@@ -203,7 +203,7 @@ std::vector<DataPtr> TaskAchievementSvr::RandomNewDailyTask(int number) const {
   return tasks;
 }
 
-// Today's tasks may come from an older version with other tables.
+// Today's tasks may come from an older version, which had other tables.
 void TaskAchievementSvr::FixSummaryTaskData() {
   const DataPtr summary = GetSummaryTaskData();
   const auto number = std::ranges::count_if(data.taskDataList, [](const DataPtr& task) {

@@ -23,7 +23,7 @@ class TaskAchievementSvr : public RecordSvr<TaskAchievementTotalData> {
 
   void PostInit() override;
 
-  // Something was done that often.
+  // Reports that something was done that often.
   void AddProcess(TaskAchievementCategoryEnum category, TaskAchievementConditionKeyEnum key, int increase);
 
   const std::vector<DataPtr>& GetAllTaskData() const { return data.taskDataList; }  // the summary task last
@@ -34,7 +34,7 @@ class TaskAchievementSvr : public RecordSvr<TaskAchievementTotalData> {
   int GetTaskAndAchievementFinishCount() const { return GetTaskFinishCount() + GetAchievementFinishCount(); }
   int GetAllReachAchievementCount() const { return static_cast<int>(data.reachedAchievementId.size()); }
   int GetAchievementValue(TaskAchievementCategoryEnum category, TaskAchievementConditionKeyEnum key);
-  // Whether the showrooms have what such a task is about.
+  // Whether the open showrooms have the feature that such a task is about.
   bool CheckFunctionUnlock(TaskAchievementConditionKeyEnum key) const;
 
   bool ReceiveTaskReward(int id);

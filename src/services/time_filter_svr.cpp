@@ -20,7 +20,7 @@ void TimeFilterSvr::CreateData() {
 
 void TimeFilterSvr::AfterLoad() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
-  // Times that no clock has shown would count as absences of many years.
+  // A time that no clock has shown would count as an absence of many years.
   for (std::int64_t* time : {&data.firstLoginTime, &data.curLogoutTime}) {
     if (*time > 0 && *time <= now + LIFETIME_MS) continue;
     LogError("damaged time of play:{0}", *time);

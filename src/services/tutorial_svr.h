@@ -19,7 +19,7 @@ class TutorialSvr : public RecordSvr<TutorialData> {
   bool CheckAlreadyFinishSoftTutorial(TutorialPositionEnum position) const;
   bool CheckUnFinishSoftTutorial(TutorialPositionEnum position) const;
   void FinishSoftTutorial(TutorialPositionEnum position);
-  // That hint is given twice.
+  // The hint to upgrade the car after a lost race is given twice.
   bool CheckAlreadyFinishSoftTutorialForRacingContestFailTipUpgradeCar() const;
   void FinishSoftTutorialForRacingContestFailTipUpgradeCar();
   void CheatClearSoftTutorialState();

@@ -32,7 +32,7 @@ void UserSvr::AfterLoad() {
   }
 }
 
-// With an amount that is no number, nothing could be bought any more.
+// A purse with an amount that is no number could never pay again.
 void UserSvr::RepairPurse() {
   for (BigNumber* amount : {&data.coin, &data.exp, &data.totalEarnCoin, &data.highestSceneEarningPerMin}) {
     HoldAmount("amount in the user record", *amount);
@@ -63,7 +63,7 @@ bool UserSvr::ReduceCoin(BigNumber coin, CoinReduceReasonEnum /*reason*/) {
   return true;
 }
 
-// Who pays all that he has may have a hair less than the price.
+// A price may be a hair above the coins of a player who pays all that he has. Coins never fall below 0.
 void UserSvr::ChangeCoin(BigNumber change) {
   data.coin = std::max((data.coin + change).value, 0.0);
   MarkSave();

@@ -20,7 +20,7 @@ class UserSvr : public RecordSvr<UserData> {
   std::int64_t GetDiamond() const { return data.diamond; }
   const std::string& GetGameId() const { return data.gameId; }
 
-  // False, with nothing changed, for amounts that can't be given or taken.
+  // Answer false, with nothing changed, for amounts that can't be given or taken.
   bool IncreaseCoin(BigNumber coin, CoinIncreaseReasonEnum reason, bool increaseTotalEarn);
   bool ReduceCoin(BigNumber coin, CoinReduceReasonEnum reason);  // nothing costs nothing: true for 0
   bool IncreaseDiamond(int diamond);
@@ -37,7 +37,7 @@ class UserSvr : public RecordSvr<UserData> {
   bool UpgradeLevel();
   void CheatQuickUpgradeLevel(int upgradeLevel);
 
-  // Called after everything that can raise the earnings.
+  // To be called after everything that can raise the earnings.
   void CheckSaveHighestSceneEarningPerMin();
   BigNumber GetHighestSceneEarningPerMin() const { return data.highestSceneEarningPerMin; }
 

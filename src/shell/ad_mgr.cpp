@@ -25,7 +25,7 @@ namespace {
 constexpr AdResultEnum CARE_AD_RESULT_ENUM_LIST[] = {AdResultEnum::PLAY_SUCCESS, AdResultEnum::SKIP,
                                                      AdResultEnum::PLAY_FAILED};
 
-// What the latest caller wants done for each of these; empty once one of them has come.
+// What the latest caller wants to be done for each of these results. It is emptied once one of them has come.
 struct RewardActions : std::map<AdResultEnum, AdMgr::Action> {};
 constexpr Instance<RewardActions> REWARD_SHOW_RESULT_ACTION_POOL;
 
@@ -91,7 +91,7 @@ void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const
   RunRewardAction(result);
 }
 
-// The way of a banner and of a full-screen picture. `onResult` does what only this kind needs.
+// Shows a banner or a full-screen picture. `onResult` does what only this kind needs.
 void ShowPlainAd(const char* kind, const std::string& adPosition,
                  bool (AdControlSvr::*canShow)(const std::string&) const,
                  void (MaxAdMgr::*show)(MaxAdMgr::AdCallback), MaxAdMgr::AdCallback onResult,

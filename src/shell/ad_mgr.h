@@ -15,7 +15,7 @@ class AdMgr {
   using Action = std::function<void()>;
   using Callback = std::function<void(AdResultEnum adResult)>;
 
-  // When the rewarded one on screen began to show, else 0: a return to the game just after that is no return
+  // When the rewarded advertisement on screen began, or 0. A return to the game just after that is no return
   // from the background.
   static inline std::int64_t& lastPauseAppAdShowTimeMs = RefreshMgr::lastPauseAppAdShowTimeMs;
 

@@ -42,7 +42,8 @@ Routine InitCtrl::Load() {
     progress = std::min(1.0, (gameTime.realNow - start) / LEAST_SECONDS);
     ShowProgress(Apply(Ease::IN_OUT_QUAD, static_cast<float>(progress)));
   }
-  // Painting the scene for the first time may take a moment, which must not cut the take-off short.
+  // Painting the scene for the first time may take a moment. It happens before the take-off, which it would
+  // cut short.
   camera->isCurtain = false;
   co_await NextFrame();
   co_await NextFrame();

@@ -163,7 +163,7 @@ void MainManager::RefreshSkeletonData() {
   if (loader) loader->LoadByLanguage(true);
 }
 
-// A game that can't be saved must not look like one that can.
+// Tells the player when his game can't be saved, or a part of it was lost.
 void MainManager::TellStorageFaults() {
   const auto tell = [](StorageFault fault) {
     constexpr float LONG_ENOUGH_TO_READ = 6;

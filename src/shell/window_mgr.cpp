@@ -32,7 +32,7 @@ void ShowToast(GameToast* toast, Object* layer, const std::string& msg, bool nee
   for (GameToast* other : others) other->GiveWayTo(*toast);
 }
 
-// Nothing else asks for the player's attention.
+// Whether nothing else asks for the player's attention.
 bool CanShow(bool waitHotSellComplete) {
   return (!waitHotSellComplete || gameViews.isHotSellComplete()) && WindowMgr::instance->NoWindow() &&
          !gameViews.haveEffect() && !gameViews.isInHardTutorial();
@@ -144,7 +144,7 @@ ActionQueue::Action WindowMgr::CreateWaitUntilCanShowAction(bool waitHotSellComp
   };
 }
 
-// The screen must be free twice, with the delay between, so that nothing pops up in a short gap between two
+// The screen must be free twice, with the delay between, so that no window pops up in a short gap between two
 // others.
 Routine WindowMgr::WaitUntilCanShow(bool waitHotSellComplete, float delayRepeatCheckSecond,
                                     ActionQueue::Complete complete) {

@@ -38,7 +38,7 @@ class WindowMgr : public Component {
     }
     return window;
   }
-  // By the name of its class, for those below the layer of the windows.
+  // Opens a window by the name of its class, for callers below the layer of the windows.
   WindowBase* Show(const std::string& className, int layer) {
     const std::string path = FindPath(className);
     return path.empty() ? nullptr : Show<WindowBase>(path, layer);

@@ -10,8 +10,8 @@
 namespace Tamber::inline Simulation {
 
 // The game without its pictures, for tests, measurements and balancing: the shipped tables, the services, the
-// game clock and a saved game in a folder of its own. The time of day moves with the game's time, and not
-// otherwise, and so does chance: the same steps always lead to the same end. One at a time.
+// game clock and a saved game in a folder of its own. The time of day moves only with the game's time, and
+// the dice always fall the same way, so the same steps lead to the same end. There can be one at a time.
 class HeadlessGame {
  public:
   // A new player's first start, at that local time.

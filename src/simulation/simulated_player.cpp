@@ -151,7 +151,8 @@ void SimulatedPlayer::TakeRewards() {
   }
 }
 
-// On longer absences as long as they pay back soon, then on coins. The last showroom wants them for itself.
+// Spends diamonds on longer absences as long as they pay back soon, and then on coins. In the last showroom
+// the diamonds are kept for the rocket.
 void SimulatedPlayer::SpendDiamonds() {
   constexpr int WORTHWHILE_OFFLINE_LEVEL = 3, PACK_OF_COINS = 2;
   while (OfflineEarningSvr::INSTANCE->GetOfflineMaxEffectTimeLevel() < WORTHWHILE_OFFLINE_LEVEL) {
@@ -173,7 +174,7 @@ void SimulatedPlayer::LevelUp() {
   }
 }
 
-// The best offer is waited for; one tap a second.
+// Buys the best offer, or waits until the player can pay it. Each call is one tap.
 void SimulatedPlayer::Buy() {
   const BigNumber earning = Earning();
   std::vector<Offer> offers = GetOffers();

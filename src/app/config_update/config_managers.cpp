@@ -65,7 +65,7 @@ void StorageConfigManager::UpdateConfigContent(const AbsConfigManager& anotherCo
           list.size() - success);
 }
 
-// The versions are saved after each table, so that they are right whenever this is interrupted.
+// The versions are saved after each table, so that they are right wherever this is interrupted.
 bool StorageConfigManager::UpdateConfigContent(const ConfigItem& configItem, const std::string& content) {
   LogInfo("config:{0} upgrade from:{1} to:{2}", configItem.name, GetConfigVersion(configItem.name),
           configItem.version);
@@ -99,7 +99,8 @@ void RemoteConfigManager::InitVersionConfig(Action success, Action fail) {
   });
 }
 
-// Of two with the same name the later one counts. What was downloaded before is of no use in a new version.
+// Of two tables with the same name the later one counts. Downloads of which there is another version now are
+// dropped.
 void RemoteConfigManager::InitVersionDictByConfigList(const GetConfigListDTO& configList) {
   LogInfo("InitVersionDictByConfigList");
   const Versions before = std::exchange(versionDict, {});

@@ -17,8 +17,8 @@ struct TaskAchievementHolder {
 
 struct TutorialEventHolder {
   using HardTutorialStateChangeEvent = MulticastEvent<>;
-  static inline GlobalEvent<HardTutorialStateChangeEvent>
-      ON_HARD_TUTORIAL_STATE_CHANGE;  // one starts or is done
+  // One starts or is done.
+  static inline GlobalEvent<HardTutorialStateChangeEvent> ON_HARD_TUTORIAL_STATE_CHANGE;
   static inline GlobalEvent<PlainEvent> ON_SOFT_TUTORIAL_FINISH;
 };
 

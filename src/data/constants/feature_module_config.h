@@ -38,7 +38,7 @@ struct EasterEggModuleConfig {
   static constexpr const char* EGG_UI_DB_STOP_ANIM = "stop";
 };
 
-// Coins for who runs short of them: seconds of earning, from so many gifts on.
+// How many seconds of earning a player gets who runs short of coins: fewer from so many gifts on.
 struct ItemNotEnoughModuleConfig {
   static constexpr std::array REWARD_COIN_EARNING_NUM_LIST{1, 9};
   static constexpr std::array REWARD_COIN_EARNING_SECOND_LIST{300, 240};
@@ -66,7 +66,7 @@ struct VipModuleConfig {
   static constexpr int GUEST_LINE_UP_SPEED_UP_SPACE_MS = 400;
 };
 
-// Each step fills so much of the experience bar: the rate for each level to come, between minimum and
+// How much of the experience bar a step fills: the rate for each level to come, held between minimum and
 // maximum.
 struct ExpModuleConfig {
   static constexpr float MIN_ADD_PERCENT_RATE = 0.1f;

@@ -18,7 +18,7 @@ struct OfflineEarningModuleConfig {
   static constexpr int DIAMOND_REWARD_MULTIPLE = 2;
   static constexpr int AD_REWARD_MULTIPLE = 3;
   static constexpr int ACCEPT_BTN_APPEAR_SECOND_AFTER_WINDOW_SHOW = 3;
-  // From so many clocks set back on, no more than an hour counts.
+  // After the clock was found set back that often, no more than an hour of any absence counts.
   static constexpr int MAX_UPDATE_TIME_CHEAT_NUM = 5;
   static constexpr int MAX_EFFECT_SECOND_AFTER_REACH_MAX_UPDATE_TIME_CHEAT_NUM = 3600;
   static constexpr int OFFLINE_DURING_AD_GET_EARN_TIME = 30000;  // milliseconds

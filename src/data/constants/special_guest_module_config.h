@@ -12,11 +12,12 @@ struct BigStomachKingModuleConfig {
   static constexpr float BUTTON_WAIT_CLICK_SEC = 20.0f;
   static constexpr float WAITER_MOVE_SPEED = 2.5f;
   static constexpr int GEN_WAITER_NUM = 40;  // each brings an equal part of the payment
-  static constexpr int BIG_STOMACH_KING_PROFIT_TIME_SEC =
-      360;                                          // the payment: so much earning of all showrooms
+  // The payment is what all showrooms earn in that time.
+  static constexpr int BIG_STOMACH_KING_PROFIT_TIME_SEC = 360;
   static constexpr int COUNT_DOWN_MAX_GEN_NUM = 8;  // visits a day that nobody called for
 
-  // Milliseconds until the next such visit, for fewer visits today than the number beside it.
+  // The milliseconds until the next visit that nobody called for, while there were fewer of them today than
+  // the number above.
   static constexpr std::array GEN_SPACE_NUM_LIST{1, 2, 3, 4, 5, 6, 8};
   static constexpr std::array GEN_SPACE_MS_LIST{120000, 180000, 240000, 360000, 480000, 600000, 720000};
   static constexpr int MAX_GEN_SPACE_MS = 604800000;  // a week: no more today

@@ -9,8 +9,8 @@ namespace Tamber::inline ModuleConfig {
 
 struct WaiterHeadTipsModuleConfig {
   static constexpr int CD_MS = 60000;
-  static constexpr int TIPS_DELAY_TIME_WHEN_OPEN_GAME =
-      30000;                                             // of that time have passed when the game opens
+  // When the game opens, so much of the time until the next hint has passed already.
+  static constexpr int TIPS_DELAY_TIME_WHEN_OPEN_GAME = 30000;
   static constexpr int TIPS_AUTO_HIDE_TIME = 10;         // seconds
   static constexpr int WAITER_HEAD_TIPS_MAX_LEVEL = 20;  // none from this player level on
 };

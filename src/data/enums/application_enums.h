@@ -3,7 +3,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// The application around the game.
+// Enumerations about the application around the game.
 namespace Tamber::inline Enum {
 
 // Why the game clock stands still.

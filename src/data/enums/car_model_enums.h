@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// Car models and skins. The numbers stand in tables and saved records.
+// Car models and skins. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 ENUMERATION(CarModelGroupIdEnum, NONE, A, B, C, D, E, F, G, H, I, J, K, L)

@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// The colour-egg game. The numbers stand in tables and saved records.
+// The colour-egg game. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 // What an egg unlocks.

@@ -3,7 +3,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// Money, boosts and what opens what. The numbers stand in tables and saved records.
+// Money, boosts and what opens what. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 // Why coins came.

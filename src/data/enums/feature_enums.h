@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/language_enum.h"
 
-// The side features. The numbers stand in tables and saved records.
+// The side features. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 ENUMERATION(ActivitySignInIdEnum, SPRING_FESTIVAL = 1)

@@ -3,7 +3,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// What can be given, paid and shown as a reward. The numbers stand in tables and saved records.
+// What can be given, paid and shown as a reward. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 // What an item is; its id then says which one.

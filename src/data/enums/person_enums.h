@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// The people of a showroom. The numbers stand in tables and saved records.
+// The people of a showroom. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 ENUMERATION(GuestTypeEnum, SMALL_DISH, BIG_DISH, BIG_STOMACH_KING)

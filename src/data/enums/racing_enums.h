@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// The racing garage. The numbers stand in tables and saved records.
+// The racing garage. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 // How well a button was timed.

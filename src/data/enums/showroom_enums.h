@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// Stands, cars, orders and decorations of a showroom. The numbers stand in tables and saved records.
+// Stands, cars, orders and decorations of a showroom. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 ENUMERATION(SeatStateEnum, CLEAN, HAD_DISH, NEXT_DISH, DIRTY)

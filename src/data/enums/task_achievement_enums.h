@@ -3,7 +3,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-// Tasks and achievements. The numbers stand in tables and saved records.
+// Tasks and achievements. Tables name the members, and saved records number them.
 namespace Tamber::inline Enum {
 
 ENUMERATION(TaskAchievementCategoryEnum, CAR = 1, ARENA, CHEF, WAITER, GUEST, SCENE = 7, BANK = 10,

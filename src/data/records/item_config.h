@@ -8,8 +8,8 @@
 
 namespace Tamber::inline Model {
 
-// An amount of something: a reward, a price or an order. Items are values: what the game does to one never
-// reaches the table that it came from.
+// An amount of something: a reward, a price or an order. Items are copied, so that changing one never changes
+// the table that it came from.
 struct ItemConfig {
   ItemTypeEnum type = ItemTypeEnum::COIN;
   int id = 0;  // which one of that type

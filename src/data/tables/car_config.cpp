@@ -9,7 +9,8 @@ std::string BaseCarConfig::GetVersionText(int carStageLevel) const {
   return fmt::format("car_version_{0}_{1}", nameId, carStageLevel);
 }
 
-// Stages 1 1 1 2 2 3 give the places 0 1 2 1 2 1 and the totals 2 2 2 2 2 1: locked is no step of its stage.
+// A table with the stages 1 1 1 2 2 3 gives the places 0 1 2 1 2 1 and the totals 2 2 2 2 2 1. Level 0, a
+// locked car, is no step of its stage.
 void NormalCarConfig::FillConfig() {
   const std::vector<int>& stages = levelToStageIdList;
   levelToSameStageIndexList.assign(stages.size(), 0);
@@ -59,7 +60,7 @@ int RocketCarConfig::GetStageId(int level) const {
   return level == 0 || !stage ? 1 : stage->stage;
 }
 
-// The first stage begins locked, which is no step.
+// The first stage begins with the locked rocket, which is no step.
 int RocketCarConfig::GetStageIndex(int level) const {
   const StageConfig* stage = GetStageConfig(level);
   if (!stage) return 0;

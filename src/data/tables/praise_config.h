@@ -18,9 +18,9 @@ struct PraiseConfig {
   int maxOpenBoxCountDaily = 0;
   std::vector<int> needPraiseCountList;
   std::vector<int> diamondNumberList;
-  std::vector<int>
-      excludeFeatureDishRewardPercentList;  // coins, diamonds, car model: weights once all models are won
-  std::vector<int> randomDishWeightList;    // by stars of the car models
+  // The weights of coins, diamonds and a car model once all models are won.
+  std::vector<int> excludeFeatureDishRewardPercentList;
+  std::vector<int> randomDishWeightList;  // by stars of the car models
   FIELDS(PraiseConfig, defaultAppearFeatureDishPercent, defaultAppearCoinPercent, defaultAppearDiamondPercent,
          coinProfitSecond, boxRewardCount, maxOpenBoxCountDaily, needPraiseCountList, diamondNumberList,
          excludeFeatureDishRewardPercentList, randomDishWeightList)
@@ -44,7 +44,7 @@ class PraiseConfigAccessor : public AbstractConfigAccessor {
     return praiseConfig.excludeFeatureDishRewardPercentList;
   }
   const std::vector<int>& GetRandomDishWeightList() const { return praiseConfig.randomDishWeightList; }
-  // Without a table no box can ever be filled.
+  // It is 0 without a table, and then no box can ever be filled.
   int GetFirstNeedPraiseCount() const { return GetNeedPraiseCountByOpenBoxCount(0); }
   int GetNeedPraiseCountByOpenBoxCount(int openBoxCount) const;
   int GetDiamondNumberByOpenBoxCount(int openBoxCount) const;

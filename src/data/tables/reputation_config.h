@@ -56,8 +56,8 @@ struct ReputationConfig {
   std::vector<std::string> firstNormalBetterDanMuTextList;
   std::vector<std::string> firstWorseDanMuTextList;
   std::vector<std::string> firstBetterDanMuTextList;
-  std::vector<ReputationRaiseSceneConfig>
-      reputationRaiseSceneConfigList;  // for each reason lowest showroom first
+  // For each reason the lowest showroom comes first.
+  std::vector<ReputationRaiseSceneConfig> reputationRaiseSceneConfigList;
   FIELDS(ReputationConfig, defaultReputationValue, newStageCoinRewardMin, reputationValueConfigList,
          changeValueConfigDict, firstNormalWorseDanMuTextList, firstNormalBetterDanMuTextList,
          firstWorseDanMuTextList, firstBetterDanMuTextList, reputationRaiseSceneConfigList)

@@ -41,7 +41,8 @@ void Armature::Show(const Figure& figure) {
 
 int Armature::CurrentLook() const { return playback_.GetAnimation() ? playback_.GetAnimation()->look : 0; }
 
-// Before drawing it is known which look it will be. All that a frame brings is painted side by side.
+// The figure's look is known before anything is drawn, so the pictures of all figures that a frame brings are
+// painted side by side.
 void Armature::PrepareLook() {
   World::Current().BeforeDrawing(this, [this] { figure_->Prepare(CurrentLook()); });
 }
@@ -68,7 +69,7 @@ void Armature::CompleteSoon() {
 void Armature::CallWhenComplete(std::function<void()> call) { waiting_.push_back(std::move(call)); }
 
 void Armature::Complete() {
-  // Who is called may play on, wait again, or destroy the object, which lives on until the end of the frame.
+  // A listener may play on, wait again, or destroy the object, which lives on until the end of the frame.
   const auto waiting = std::exchange(waiting_, {});
   for (const auto& call : waiting) call();
   onComplete.Invoke();
@@ -119,8 +120,8 @@ void Armature::OnDraw(Brush& brush) {
   if (!figure_) return;
   const float unit = GetObject().GetRect() ? 1 : 0.01f;
   const Affine toWorld = GetObject().ToWorld() * Affine{flipX ? -unit : unit, 0, 0, unit, 0, 0};
-  // Most showrooms lie outside of the screen; their people go on living, but take no pose. A pose may go
-  // beyond the figure at rest.
+  // Most showrooms lie outside of the screen: their people go on living, but take no pose. Twice the reach is
+  // asked for, as a pose may go beyond the figure at rest.
   const float reach = 2 * figure_->GetReach();
   if (!brush.Sees(toWorld, {-reach, -reach, 2 * reach, 2 * reach})) return;
 
@@ -134,7 +135,8 @@ void Armature::OnDraw(Brush& brush) {
   const Animation* current = playback_.GetAnimation();
   const std::int16_t* elements =
       current ? skeleton.ElementsAt(*current, playback_.GetTime()).data() : nullptr;
-  // Painted for the figure at rest, or each breath would want its own pictures.
+  // The pictures are painted in the size of the figure at rest; in its present size each breath would need
+  // new ones.
   const float scale = brush.ScaleOf(toWorld);
   Brush own = brush;
   for (std::size_t i = 0; i < skeleton.parts.size(); ++i) {

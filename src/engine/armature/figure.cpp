@@ -66,7 +66,8 @@ class BodyBuilder {
     return body_->pictures[static_cast<std::size_t>(element - skeleton_.elements.begin())].box.Center();
   }
 
-  // A shape moves and stretches what hangs on a bone, but stretches only that bone's own pictures.
+  // A shape moves and stretches the joints of a bone and of all that hangs on it, but stretches only the
+  // bone's own pictures.
   void PlaceJoints() {
     const Shape* shape = skeleton_.FindShape(entry_.shape);
     const Vec2 origin = PointInDrawing(0);
@@ -118,7 +119,7 @@ struct Figure::Coming {
   Look look;
   Page page;
   std::vector<PaintedLook> painted;  // one for each element of the skeleton
-  bool isHurried = false;            // somebody is looking out for it
+  bool isHurried = false;            // somebody waits for it
   Errand errand;
 };
 
@@ -152,7 +153,7 @@ bool Figure::IsAtHand(int look) const {
   if (bodies_[index]) {
     return std::ranges::count_if(bodies_[index]->pictures, [](const Body::Picture& picture) {
              return picture.sprite && !picture.sprite->IsAtHand();
-           }) == 0;  // which looks out for all of them
+           }) == 0;  // which sends for those that are missing
   }
   if (!coming_[index] || !coming_[index]->isHurried) Prepare(look);
   coming_[index]->isHurried = true;

@@ -36,11 +36,11 @@ class Figure {
   const std::string& GetName() const { return entry_.name; }
   const ArmatureSet& GetSet() const { return set_; }
   const Skeleton& GetSkeleton() const;
-  // At rest no picture lies farther away.
+  // The distance from the first bone's point that no picture exceeds at rest.
   float GetReach() const { return reach_; }
 
   const Body& GetBody(int look) const;
-  // Whether that can be had without waiting. If not, it will be soon.
+  // Whether the look can be shown without waiting. If not, asking has it painted in the background.
   bool IsAtHand(int look) const;
   // Measures and paints it in the background, so that showing it first never halts a frame.
   void Prepare(int look, Hurry hurry = Hurry::SOON) const;

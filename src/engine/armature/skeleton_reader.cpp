@@ -125,7 +125,7 @@ class SkeletonReader {
     }
   }
 
-  // A model's faults are told when it is read for itself.
+  // The faults of a model are told when the model itself is read, not by each file that is like it.
   void Complain(std::string_view what) {
     if (!isModel_) file_.complaints.push_back(fmt::format("{}: {}", line_, what));
   }
@@ -229,7 +229,7 @@ class SkeletonReader {
     skeleton_.parts.push_back(std::move(part));
   }
 
-  // Without part lines each bone has its own.
+  // A skeleton without part lines has one part for each bone.
   void FinishParts() {
     if (!skeleton_.parts.empty()) return;
     for (std::size_t i = 0; i < skeleton_.bones.size(); ++i) {

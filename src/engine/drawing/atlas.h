@@ -27,7 +27,8 @@ class Atlas {
     SDL_Texture* texture = nullptr;
     Vec2 origin, unit;
   };
-  // Null when the card refuses. LIGHT is white wherever the picture is, but hardly in its shadows.
+  // Null when the card refuses. The copy LIGHT is white wherever the picture is, but nearly clear in its
+  // shadows.
   enum Kind { PICTURE, LIGHT };
   const Spot* Find(const Pixels& pixels, Kind kind);
   // A white point on the page of that texture, or on any page.

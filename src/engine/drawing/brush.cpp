@@ -34,8 +34,8 @@ HalfPlane HalfWith(Vec2 inside, Vec2 from, Vec2 to) {
   return {across.x, across.y, -across.x * from.x - across.y * from.y};
 }
 
-// Pixels of the screen to a design pixel, for a picture of which a part may be stretched in one direction
-// only.
+// How many pixels of the screen a design pixel takes. When a part of the picture is stretched in one
+// direction only, the other direction decides.
 float ScaleToPaint(const Affine& place, const Box& box, const Box& part, Vec2 size) {
   const float x = std::hypot(place.a, place.b) * box.width / (part.width * size.x);
   const float y = std::hypot(place.c, place.d) * box.height / (part.height * size.y);
@@ -57,7 +57,7 @@ float Brush::ScaleOf(const Affine& toWorld) const {
 bool Brush::CanShow(const Sprite& sprite) const { return !isHasty || sprite.IsAtHand(); }
 
 void Brush::Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const {
-  // From pixels, which count rows downwards, to the box.
+  // This way leads from the picture's pixels, which count rows downwards, to the box.
   const Box& part = stamp.part;
   const float x = box.width / part.width, y = box.height / part.height;
   stamp.place = place * Affine{x, 0, 0, -y, box.x - part.x * x, box.y + box.height + part.y * y};
@@ -107,7 +107,7 @@ struct Slices {
     from = {0, before, whole - after, whole};
     to = {0, before * squeeze, length - after * squeeze, length};
   }
-  // A cut through the middle of pixels would leave some of them to neither side.
+  // Cuts are moved between two pixels: a pixel that is cut through would be left to neither side.
   void CutBetweenPixels(float start, float step) {
     for (std::size_t i : {1, 2}) to[i] = (std::round(start + to[i] * step) - start) / step;
   }

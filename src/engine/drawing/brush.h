@@ -12,8 +12,10 @@ class Sprite;
 // Paints a frame. Each object gets the brush from its parent and hands it on to its children, so what a
 // component changes in OnDraw holds for itself, the later components of its object and all objects below:
 //
-//   void Image::OnDraw(Brush& brush) { brush.Draw(*sprite, GetObject().ToWorld(), GetRect().LocalBox(),
-//   color); } void Mask::OnDraw(Brush& brush) { brush.ClipTo(GetObject().ToWorld(), GetRect().LocalBox()); }
+//   void Image::OnDraw(Brush& brush) {
+//     brush.Draw(*sprite, GetObject().ToWorld(), GetRect().LocalBox(), color);
+//   }
+//   void Mask::OnDraw(Brush& brush) { brush.ClipTo(GetObject().ToWorld(), GetRect().LocalBox()); }
 //   void CanvasGroup::OnDraw(Brush& brush) { brush.tint.a *= alpha; }
 struct Brush {
   DrawList* list = nullptr;
@@ -22,10 +24,11 @@ struct Brush {
   Color tint;  // everything is multiplied by it
   Blend blend = Blend::NORMAL;
   Box clip;  // nothing is painted outside of these pixels
-  bool isStill =
-      false;   // what is painted does not move, so it may be put onto whole pixels, where it is sharper
+  // What does not move may be put onto whole pixels, where it is sharper.
+  bool isStill = false;
   Vec2 drift;  // of the camera, less than a pixel, while it moves
-  // A camera is on its way: what is not yet painted is left out for the moment instead of halting it.
+  // True while a camera is on its way: pictures that are not yet painted are then left out for the moment, so
+  // that they don't halt it.
   bool isHasty = false;
 
   // The picture in its own size with its middle at the origin of `toWorld`, 100 design pixels to the unit.

@@ -99,8 +99,8 @@ class Walk {
   }
 
  private:
-  // What an object that changes cameras inherits is its colour, but not its place in the stack or a mask's
-  // edges.
+  // An object that changes cameras inherits the colour, but neither the place in the stack nor the edges of a
+  // mask.
   Brush Through(const Camera* camera, const Brush& from) {
     Brush brush = seen_;
     brush.tint = from.tint;
@@ -109,14 +109,14 @@ class Walk {
       return brush;
     }
     brush.toScreen = camera->ToPixels();
-    // On its way the camera takes small steps to look smooth; at rest it stands on whole pixels, where all is
-    // sharp.
+    // A moving camera takes steps smaller than a pixel, to look smooth. At rest it stands on whole pixels,
+    // where everything is sharp.
     camera->GetObject().ToWorld();
     const bool isMoving = camera->GetObject().LatestMove() == gameTime.frame;
     for (auto [place, drift] :
          {std::pair(&brush.toScreen.tx, &brush.drift.x), {&brush.toScreen.ty, &brush.drift.y}}) {
-      // Halves go the other way than those of what is shown: what fills the screen then does so to the last
-      // pixel.
+      // The camera rounds halves the other way than the things that it shows do. What fills the screen then
+      // does so to the last pixel.
       const float whole = -NearestPixel(-*place);
       *drift = isMoving ? std::round((*place - whole) * 16) / 16 : 0;
       *place = whole + *drift;

@@ -34,13 +34,13 @@ class Camera : public Component {
   void OnDisable() override;
 
   Affine ToPixels() const;  // from the world to the pixels of the screen, y down
-  // It moves through the world, or did so a moment ago. Asked in every frame; a jump to another place is
-  // none.
+  // Whether the camera moves through the world, or did so a moment ago. It has to be asked in every frame; a
+  // jump to another place is no move.
   bool IsOnItsWay() const;
 
  private:
   mutable Vec2 seenFrom_;
-  mutable long latestStep_ = std::numeric_limits<int>::min();  // the frame of it
+  mutable long latestStep_ = std::numeric_limits<int>::min();  // the frame in which it moved last
 };
 
 // Fills the list with all that the cameras see, in order.

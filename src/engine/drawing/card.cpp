@@ -34,7 +34,8 @@ float ShareAt(const DrawList::Item& item, Vec2 point) {
   return item.cut == Stamp::BOTH ? std::min(a, b) : std::max(a, b);
 }
 
-// Parts over each of which the share changes evenly, so that corners alone can tell it.
+// Splits a polygon into parts over each of which the share changes evenly, so that the shares at the corners
+// tell all of it.
 std::vector<std::vector<Vec2>> Split(const DrawList::Item& item, std::vector<Vec2> whole) {
   const auto& [a, b] = item.halves;
   const HalfPlane lines[] = {{a.a, a.b, a.c - 0.5f},
@@ -55,7 +56,8 @@ std::vector<std::vector<Vec2>> Split(const DrawList::Item& item, std::vector<Vec
   return parts;
 }
 
-// What of the stamp may be seen. Sides that no pixel's middle lies beyond need not be cut off.
+// The outline of what may be seen of the stamp. A side beyond which no pixel's middle lies need not be cut
+// off.
 std::vector<Vec2> Outline(const DrawList::Item& item) {
   std::vector<Vec2> polygon(item.corners.begin(), item.corners.end());
   const auto left = static_cast<float>(item.left), right = static_cast<float>(item.right);
@@ -116,7 +118,8 @@ bool Card::Flush() {
 
 bool Card::Draw(const DrawList& list, const Color& ground, float left) {
   atlas_.BeginFrame();
-  // All pictures first: copying one to the card makes it finish what it has got so far.
+  // All pictures are looked up first, because copying one to the card makes the card finish what it has got
+  // so far.
   spots_.clear();
   for (std::size_t i = 0; i < list.Size(); ++i) {
     const DrawList::Item& item = list[i];

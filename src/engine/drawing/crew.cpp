@@ -30,7 +30,7 @@ void Crew::Do(int count, int hands, const std::function<void(int)>& piece) {
   if (called > 0) ++calls_;
   for (int i = 0; i < called; ++i) calls_.notify_one();
   Help();
-  // A helper that comes late finds nothing left, so only pieces are waited for, not helpers.
+  // A helper that comes late finds nothing left, so the caller waits for the pieces and not for the helpers.
   for (std::uint32_t done = done_; done < static_cast<std::uint32_t>(count); done = done_) done_.wait(done);
 }
 

@@ -28,7 +28,8 @@ class Hash {
   std::uint64_t value_ = 1;
 };
 
-// Nobody sees a sixteenth of a pixel. Who breathes slowly need not be painted in every frame.
+// Rounds to sixteenths of a pixel, which nobody sees: a figure that breathes slowly is then not painted anew
+// in every frame.
 std::uint64_t Roughly(Vec2 place) {
   const auto sixteenths = [](float x) {
     return static_cast<std::uint32_t>(static_cast<std::int32_t>(x * 16 + 1e6f));
@@ -176,8 +177,8 @@ std::uint64_t DrawList::Hash() const {
   return hash.Get();
 }
 
-// Digit by digit from the lowest, which takes no longer for each item when there are many. The items
-// themselves are in order already, and most digits are the same for all.
+// Sorts digit by digit from the lowest, so that the time for one item doesn't grow with their number. The
+// lowest digits are in order from the start, and most of the others are the same for all items.
 void DrawList::Sort() {
   constexpr int BITS = 8, FIRST = 24, END = 64;
   for (int shift = FIRST; shift < END; shift += BITS) {

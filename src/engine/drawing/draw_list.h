@@ -22,13 +22,13 @@ struct PaintOrder {
 // ADD brightens what is below by the picture's colours, LIGHT by the tint alone wherever the picture is.
 enum class Blend : std::uint8_t { NORMAL, ADD, LIGHT };
 
-// The half of the screen where x * a + y * b + c > 0, which are pixels from its edge.
+// The half of the screen where x * a + y * b + c is above 0. The sum is the distance from the edge in pixels.
 struct HalfPlane {
   float a = 0, b = 0, c = 1;
 };
 
-// The pixel that something is put onto to be sharp. Halves are frequent and always go the same way, wherever
-// the camera stands, or things would jump against each other.
+// The whole pixel that something is moved onto to be sharp. Halves are frequent, and must always be rounded
+// the same way, wherever the camera stands, or things would jump against each other.
 inline float NearestPixel(float place) { return std::floor(place + 0.53f); }
 
 // One picture on the screen, or a plain colour. Components don't make them directly, but through Brush.

@@ -24,7 +24,7 @@ std::filesystem::path FindFile(std::string_view file,
   return std::filesystem::is_regular_file(drawing, error) ? drawing : resources / file;
 }
 
-// Dozens of figures share a drawing, but one line about it will do.
+// Logs a line once: dozens of figures share a drawing, and all of them would complain about it.
 template <class... Args>
 void Complain(fmt::format_string<Args...> text, Args&&... args) {
   static std::mutex mutex;
@@ -42,7 +42,7 @@ bool IsFine(GError*& error, const std::string& file) {
   return false;
 }
 
-// The first tag says it all.
+// Reads only the first tag, which has the size.
 std::optional<Page> ReadPage(std::string_view text) {
   const std::size_t start = text.find("<svg"), end = text.find('>', start);
   if (end == std::string_view::npos) return std::nullopt;
@@ -187,7 +187,7 @@ Box Drawing::GetInk(const std::string& id) const {
     box = {static_cast<float>(left), static_cast<float>(top),
            static_cast<float>(std::ceil(ink.x + ink.width) - left),
            static_cast<float>(std::ceil(ink.y + ink.height) - top)};
-    // A straight line has no area, which the library takes for a point at the drawing's origin.
+    // The library takes a straight line, which has no area, for a point at the drawing's origin.
     const bool reachesOrigin = left <= 0 && top <= 0 && box.width > 0 && box.height > 0;
     if (!reachesOrigin) return box;
   }

@@ -6,12 +6,13 @@
 
 namespace engine {
 
-// Work that is done in the background. Who needs it before its turn has come does it himself.
+// Work that is done in the background. A caller who needs it before its turn has come does it himself, with
+// Finish.
 class Errand {
  public:
   explicit Errand(std::function<void()> work) : work_(std::move(work)) {}
 
-  void Finish();  // does it, or waits for who has begun already
+  void Finish();  // does it, or waits for the thread that has begun
   bool IsFinished() const { return state_ == FINISHED; }
 
  private:

@@ -13,9 +13,8 @@ struct Brush;
 class Sprite;
 
 // An effect that is painted over a picture. There is one, a band of light that passes over it from left to
-// right while
-// "_PassTime" goes from 0 to 1.2 times "_Duration". Its values stand in the material's file, one a line: a
-// name and a number.
+// right while "_PassTime" goes from 0 to 1.2 times "_Duration". Its values stand in the material's file, one
+// a line: a name and a number.
 class Material {
  public:
   // A copy of one's own of the material at a resource path, or null when there is none.

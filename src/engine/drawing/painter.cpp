@@ -82,10 +82,10 @@ struct Sampled {
     x = static_cast<int>(from.x * ONE), y = static_cast<int>(from.y * ONE);
     stepX = static_cast<int>(step.x * ONE), stepY = static_cast<int>(step.y * ONE);
   }
-  // Rounding may lead past the transparent border, and in a picture that is nearly seen from its edge far
-  // past it.
+  // Keeps a place inside the picture. Rounding may lead past the transparent border, and far past it in a
+  // picture that is nearly seen from its edge.
   static Vec2 Inside(Vec2 at, const Pixels& picture) {
-    constexpr float LESS = 0.01f;  // the next pixel would be mixed in, if only with nothing of it
+    constexpr float LESS = 0.01f;  // at the very edge the next pixel would be read, too
     return {std::clamp(at.x, -1.0f, static_cast<float>(picture.Width()) - LESS),
             std::clamp(at.y, -1.0f, static_cast<float>(picture.Height()) - LESS)};
   }
@@ -347,8 +347,8 @@ Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const 
   return rows;
 }
 
-// Many hands are quicker, but make more work. So there are no more than it takes to be done in good time, as
-// far as can be told from the frames before.
+// More threads are quicker, but make more work. The painter takes no more of them than it needs to be done in
+// good time, judging by the frames before.
 void Painter::PaintChanged(std::uint32_t background) {
   if (changed_.empty()) return;
   using Seconds = std::chrono::duration<double>;

@@ -40,7 +40,7 @@ class Painter {
   int columns_ = 0;
   std::vector<Tile> tiles_;
   std::vector<int> changed_;
-  double tileSeconds_ = 1e-4;  // that painting one takes a thread, lately
+  double tileSeconds_ = 1e-4;  // that a thread has lately taken to paint one
 };
 
 }  // namespace engine

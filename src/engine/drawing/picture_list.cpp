@@ -11,8 +11,8 @@ namespace engine {
 
 namespace {
 
-using Names =
-    std::vector<std::pair<std::string_view, std::string_view>>;  // what each name in braces stands for
+// What each name in braces stands for.
+using Names = std::vector<std::pair<std::string_view, std::string_view>>;
 
 bool Fits(std::string_view pattern, std::string_view path, Names& names) {
   while (!pattern.empty() && pattern.front() != '{') {

@@ -28,15 +28,15 @@ bool IsImitated() {
   return name && std::string_view(name).find("llvmpipe") != std::string_view::npos;
 }
 
-// The first fault since it was last asked for. SDL itself doesn't look.
+// The first fault since the last question. SDL itself doesn't look for any.
 bool HasFault() {
   using GetError = unsigned (*)();
   const auto getError = reinterpret_cast<GetError>(SDL_GL_GetProcAddress("glGetError"));
   return getError && getError() != 0;
 }
 
-// X takes pictures as they are. Other displays take them only from a card, so there one is imitated after
-// all.
+// The X display takes pictures as they are. Other displays take them only from a card, so a card is imitated
+// for them after all.
 void DoWithoutCard() {
   if (SDL_GetCurrentVideoDriver() == std::string_view("x11"))
     SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
@@ -116,7 +116,8 @@ void Presenter::ShowPainted(Painter::Rows rows, const Color& ground) {
 
 void Presenter::KeepPace(int framesToTheSecond) {
   using namespace std::chrono;
-  // A display that shows 60 itself must never be waited for twice.
+  // A display that shows 60 frames a second makes the game wait by itself. Aiming a little higher keeps the
+  // game from waiting a second time.
   const double frames = card_ ? framesToTheSecond * 1.01 : framesToTheSecond;
   const auto frame = duration_cast<steady_clock::duration>(duration<double>(1 / frames));
   const auto now = steady_clock::now();

@@ -16,20 +16,18 @@ namespace engine {
 // the painter takes over in the same frame.
 class Presenter {
  public:
-  enum Cards {
-    REAL_CARD,
-    ANY_CARD
-  };  // one that the processor imitates is slower than the painter, but good for tests
+  // A card that the processor imitates is slower than the painter, but good for tests.
+  enum Cards { REAL_CARD, ANY_CARD };
   explicit Presenter(SDL_Window* window, Cards cards = REAL_CARD);
   ~Presenter();
   Presenter(const Presenter&) = delete;
 
   bool HasCard() const { return card_.has_value(); }
 
-  // Puts the sorted list into the middle of the window, in a picture of that size. What the window shows
-  // already costs next to nothing.
+  // Puts the sorted list into the middle of the window, in a picture of that size. A list that the window
+  // shows already costs next to nothing.
   void Show(const DrawList& list, int width, int height, const Color& ground);
-  // What the window showed is lost, or all that the card knew.
+  // To be called when the window has lost its picture, or the card everything that it knew.
   void ForgetPicture() { shownHash_ = 0, surface_ = nullptr; }
   void ForgetCard();
 

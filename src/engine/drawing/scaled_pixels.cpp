@@ -34,7 +34,7 @@ const Pixels* ScaledPixels::Find(float& scale) {
   }
   const Pixels* nearest = FindNearest(scale);
   if (!nearest) {
-    // What appears small usually grows at once.
+    // A picture that appears small usually grows at once, so it is painted in its usual size.
     if (scale < 0.75f * usualScale) scale = usualScale;
     return nullptr;
   }

@@ -28,8 +28,8 @@ bool HasDisplay() {
   return (driver != "offscreen" && driver != "dummy") || SDL_getenv("SDL_VIDEODRIVER");
 }
 
-// The library that speaks to X ends the program on the spot when nobody answers any more, and whoever then
-// still wants to close the window waits for ever.
+// Saves the game and ends the program when the X server is gone. The X library would end it without saving,
+// and any attempt to close the window would wait for ever.
 int EndWithoutDisplay(void*) {
   if (const auto onLost = std::exchange(screen.onLost, nullptr)) onLost();
   std::_Exit(EXIT_FAILURE);
@@ -78,7 +78,7 @@ struct Screen::Device {
     presenter->ForgetPicture();
   }
 
-  // A window beside the one that the player works in need not move as smoothly.
+  // Whether the player works in this window. When he doesn't, it need not move as smoothly.
   bool IsWatched() const {
     constexpr std::chrono::seconds RECENTLY(2);
     return (SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS) != 0 ||
@@ -232,7 +232,8 @@ bool Screen::SavePicture(const std::filesystem::path& file) {
     FinishErrands();
   }
   device_->Paint();
-  // As the window shows it: without opacity. Where light falls, a pixel may be brighter than that allows.
+  // The file gets what the window shows, without opacity. Where light falls, a pixel may be brighter than its
+  // opacity allows.
   const Pixels& seen = device_->painter->GetPicture();
   Pixels picture(seen.Width(), seen.Height());
   for (int y = 0; y < seen.Height(); ++y) {

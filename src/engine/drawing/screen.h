@@ -20,7 +20,7 @@ class Screen {
   Screen();
   ~Screen();
 
-  // Of the picture, in pixels. Read only, but for tests.
+  // The size of the picture in pixels. Only tests may set it.
   int width = static_cast<int>(DESIGN_WIDTH), height = static_cast<int>(DESIGN_HEIGHT);
   float Scale() const { return static_cast<float>(width) / DESIGN_WIDTH; }  // pixels to a design pixel
   Vec2 DesignSize() const { return {DESIGN_WIDTH, static_cast<float>(height) / Scale()}; }
@@ -38,7 +38,7 @@ class Screen {
 
   // Reports to `input` what the player has done. False once the window is to be closed.
   bool ReadEvents();
-  // Nobody can see it: the window is minimised or covered by another workspace.
+  // Whether nobody can see the window, because it is minimised or covered by another workspace.
   bool IsHidden() const;
 
   // Paints the world if it looks different from before, and waits for the next frame's time. Without a window

@@ -187,8 +187,8 @@ void DropUnusedPictures() {
   constexpr double BYTES_AT_DESIGN_SIZE = 100 << 20;
   constexpr long SOMETIMES = 256;  // frames
   if (ScaledPixels::frame % SOMETIMES != 0) return;
-  // Pictures grow with the window. A place that is dropped while the player is next door halts him at the
-  // door.
+  // The limit grows with the window, as the pictures do. It leaves room for the neighbours of the showroom on
+  // screen: the player would have to wait at the door of one whose pictures were dropped.
   const double mostBytes =
       BYTES_AT_DESIGN_SIZE * std::max(1.0f, ScaledPixels::usualScale * ScaledPixels::usualScale);
   for (long frames : {ScaledPixels::frame, 20 * SOMETIMES, SOMETIMES, 1L}) {

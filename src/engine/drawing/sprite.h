@@ -26,7 +26,7 @@ struct Look {
   std::filesystem::path resources = ResourceFolder();  // where its files lie
 };
 
-// What it takes to show a look: it is measured and painted here, on any thread.
+// All that is needed to show a look. Any thread may measure and paint it.
 struct PaintedLook {
   Box region;       // of the drawing, y down and not scaled; empty when nothing is seen of it
   float scale = 1;  // pixels of the screen to a design pixel
@@ -48,12 +48,13 @@ class Sprite {
   Vec2 GetSize() const { return {GetBox().width, GetBox().height}; }
   // Where it lies in the whole drawing, in design pixels from the drawing's lower left corner.
   const Box& GetBox() const;
-  // It is neither wider nor higher. The true size of a part has to be measured first, this is known at once.
+  // No side of the picture is longer than this. It is known at once, while the true size of a part has to be
+  // measured first.
   float GetLargestSide() const;
 
   // The picture painted for that many pixels of the screen to a design pixel, or close to it.
   const Pixels& GetPixels(float scale) const;
-  // Whether it can be shown without waiting. If not, it will be soon.
+  // Whether the picture can be shown without waiting. If not, asking has it painted in the background.
   bool IsAtHand() const;
   // Paints it ahead of time, in the background, so that showing it first never halts a frame.
   void Prepare(Hurry hurry = Hurry::SOON) const;
@@ -73,7 +74,7 @@ class Sprite {
   mutable Box box_;
   mutable ScaledPixels pixels_;
   mutable std::shared_ptr<Coming> coming_;  // while it is being painted in the background
-  mutable bool isHurried_ = false;          // and somebody is looking out for it
+  mutable bool isHurried_ = false;          // and somebody waits for it
 };
 
 // The picture at a resource path such as "texture/home/car/car/car_3_2", or null with one log line. Lines of

@@ -43,8 +43,8 @@ class HttpClient {
 
   void Poll();  // once a frame
 
-  // Gives the requests of the whole program that much time to be on their way, before a while without frames
-  // or the end. Their answers wait for the next Poll.
+  // Waits, for at most that many seconds, until the requests of the whole program are on their way. To be
+  // called before the program ends or makes no frames for a while. Their answers wait for the next Poll.
   static void SendBefore(double seconds);
 
  private:

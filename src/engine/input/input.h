@@ -34,7 +34,7 @@ class Input {
 
   int TouchCount() const { return isHeld ? 1 : 0; }
 
-  // Takes what belongs into the next frame.
+  // Moves on to what the game sees in the next frame.
   void BeginFrame();
 
  private:

@@ -38,8 +38,8 @@ class Component : public Tracked {
   bool enabled = true;  // set it in a template or before the object is active; afterwards use SetEnabled
   FIELDS(Component, enabled)
 
-  virtual void OnCreate() {
-  }  // when the object is first active: inside its making, before the maker gets it back
+  // When the object is first active: while it is being made, before its maker gets it.
+  virtual void OnCreate() {}
   virtual void OnEnable() {}      // each time that it becomes active
   virtual void OnStart() {}       // once, before its first frame
   virtual void OnFixedStep() {}   // every 0.02 s of game time

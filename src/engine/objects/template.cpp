@@ -183,7 +183,7 @@ class TemplateReader {
                 std::string_view text) {
     const Type& type = *field.type;
     if (type.kind == Kind::EVENT || IsHandle(type)) {
-      // The user of a template overrules it.
+      // What the user of a template sets replaces what the template itself has set.
       std::erase_if(settings_, [&](const Setting& s) { return s.field == &field && s.owner == owner; });
       settings_.push_back({component, &field, owner, std::string(text), Where(node)});
     } else if (field.IsGetter() || !SetFromText(type, field.address(owner), text)) {

@@ -23,8 +23,8 @@ namespace engine {
 // template's top. A field that holds a handle finds the object of its own name by itself (below its
 // component, or else anywhere in the template), or the one that its attribute names by path ("row/icon"; ""
 // leaves it empty). A list of handles takes all children of the object of its name, or the objects that its
-// attribute names one by one ("first, second, row/third"). An event field calls the
-// named method of the nearest component above that has it: onClick="Close" or "Show:3".
+// attribute names one by one ("first, second, row/third"). An event field calls the named method of the
+// nearest component above that has it: onClick="Close" or "Show:3".
 //
 // A template that others use may leave things open. $name stands for what the user gives under that name,
 // ${name:30} for 30 when he gives nothing:
@@ -35,8 +35,8 @@ namespace engine {
 //   </Button>
 //   <Use template="Prefab/Window/Common/BuyButton" caption="common_buy" onClick="Buy"/>
 //
-// An attribute for which nothing is given is left out, and with if="$icon" the whole element. What stands inside of
-// <Use> comes below the template's top, or into the element that is marked with slot="true".
+// An attribute for which nothing is given is left out, and with if="$icon" the whole element. What stands
+// inside of <Use> comes below the template's top, or into the element that is marked with slot="true".
 
 // Makes an object from the template at that path. The steps OnCreate and OnEnable of its components have run
 // when it comes back, unless it or its parent is inactive. Null, with a log line, when the file is missing or

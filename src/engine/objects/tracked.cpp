@@ -6,7 +6,8 @@ namespace engine {
 
 namespace {
 
-// For each place the number of the life that holds it now; a new life starts whenever a place is given back.
+// Every living thing holds a numbered place, which is given to another one after its end. `lives` counts how
+// many have ended in each place.
 struct Places {
   std::vector<std::uint32_t> lives;
   std::vector<std::uint32_t> free;

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// The base of everything that lives in the object tree and may be gone when somebody who knew it comes back.
+// The base of everything that lives in the object tree. A Ref to it notices when it is gone.
 class Tracked {
  public:
   Tracked();
@@ -25,8 +25,8 @@ class Tracked {
   std::uint32_t life_;
 };
 
-// A weak handle: reads null once its object is gone. Whoever outlives an object, or might, holds one of
-// these.
+// A weak handle: it reads null once its object is gone. Everybody who may outlive an object holds it this
+// way.
 template <class T>
 class Ref {
  public:

@@ -118,7 +118,7 @@ void Particles::OnDraw(Brush& brush) {
     const Vec2 whole = particle.sprite->GetSize();
     const Box box{-whole.x / 2, -whole.y / 2, whole.x, whole.y};
     const Affine place = toWorld * Affine::Of(particle.place, particle.turn, {size, size});
-    // All in one size, which no particle keeps for long.
+    // All particles are painted in one size, as none keeps its own for long.
     if (own.Sees(place, box))
       own.Draw(particle.sprite->GetPixels(usual), place, box, Mix(color, endColor, share));
   }

@@ -31,7 +31,7 @@ class Object;
 // Points are design pixels from the upper left corner. A step that fails ends the run.
 class PlayScript {
  public:
-  // The game's shortcuts by name. What they are given is the text behind it.
+  // The game's shortcuts by name. Each gets the text that stands behind its name.
   static inline std::map<std::string, std::function<void(const std::string& text)>> cheats;
 
   // Answers what is wrong with the file, or nothing.

@@ -66,7 +66,7 @@ std::string FindSystemLanguage() {
 bool RunFrames(const Options& options, PlayScript& script) {
   World& world = World::Current();
   FrameTimer timer(options.isHeadless);
-  constexpr double WHILE_HIDDEN = 0.3;  // seconds that nobody misses
+  constexpr double WHILE_HIDDEN = 0.3;  // seconds between frames that nobody sees
   bool isHidden = false;
   while (!isQuitting && screen.ReadEvents()) {
     if (screen.IsHidden() != isHidden) {

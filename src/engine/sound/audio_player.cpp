@@ -29,7 +29,7 @@ void AudioPlayer::Stop() {
   startTime_ = -1;
 }
 
-// The clock tells, not the device, so that a run without sound takes the same course.
+// The clock decides and not the device, so that a run without sound takes the same course.
 bool AudioPlayer::IsPlaying() const {
   return startTime_ >= 0 && (loop || gameTime.realNow - startTime_ < clip_->Length());
 }

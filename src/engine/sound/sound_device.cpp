@@ -35,7 +35,8 @@ int FreeChannel() {
 
 void OpenSound() {
   if (isOpen) return;
-  // In our files' own form, whatever the device wants: converted clips would click where they loop.
+  // The device is opened in the form that our files have, whatever it would like better: converted clips
+  // would click where they loop.
   isOpen = Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
   if (!isOpen) LogWarning("no sound: {0}", Mix_GetError());
 }

@@ -15,7 +15,7 @@ namespace engine {
 
 namespace {
 
-// In font sizes. The font itself leaves room for marks above capitals that no text here has.
+// Both are in font sizes. The font itself would leave room for marks above capitals, which no text here has.
 constexpr float LINE_HEIGHT = 1.2f, BASELINE = 0.97f;
 
 std::string& Family() {
@@ -26,7 +26,7 @@ std::string& Family() {
 PangoContext* Context() {
   static PangoContext* const context = [] {
     PangoContext* made = pango_font_map_create_context(pango_cairo_font_map_get_default());
-    // The same line breaks at any scale, and letters that don't jump while a text grows.
+    // These options give the same line breaks at any scale, and letters that don't jump while a text grows.
     cairo_font_options_t* options = cairo_font_options_create();
     cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
     cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);

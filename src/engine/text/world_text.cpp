@@ -14,7 +14,7 @@ void WorldText::OnDraw(Brush& brush) {
                         .outlineColor = outlineColor,
                         .align = align,
                         .wraps = width > 0};
-  // Without a width it hangs on its left, middle or right end.
+  // A text without a width hangs on its left end, middle or right end.
   const Box box{-width / 2, 0, width, 0};
   picture_.Draw(brush, GetObject().ToWorld() * Affine{0.01f, 0, 0, 0.01f, 0, 0}, box, text, style);
 }

@@ -6,8 +6,8 @@ namespace engine {
 // while `scale` is 0; `realNow` always goes on.
 struct GameTime {
   static constexpr double FIXED_STEP = 0.02;
-  static constexpr double LONGEST_FRAME =
-      1.0 / 3;  // after a longer pause of the program the game is late, not wild
+  // After a longer pause of the program the game is late, but doesn't leap.
+  static constexpr double LONGEST_FRAME = 1.0 / 3;
 
   double now = 0;    // seconds since the start
   double delta = 0;  // length of this frame

@@ -29,12 +29,10 @@ class Tween : public std::enable_shared_from_this<Tween> {
   TweenHandle SetLoops(int count, bool yoyo = false) {
     return loops_ = count, yoyo_ = yoyo, shared_from_this();
   }
-  TweenHandle SetTimeScale(float scale) {
-    return timeScale_ = scale, shared_from_this();
-  }  // also while it runs
-  TweenHandle OnFixedSteps() {
-    return fixed_ = true, shared_from_this();
-  }  // advances with fixed steps, not frames
+  // Also changes a tween that runs.
+  TweenHandle SetTimeScale(float scale) { return timeScale_ = scale, shared_from_this(); }
+  // Lets it advance with fixed steps instead of frames.
+  TweenHandle OnFixedSteps() { return fixed_ = true, shared_from_this(); }
   TweenHandle OnComplete(std::function<void()> call) {
     return onComplete_ = std::move(call), shared_from_this();
   }

@@ -16,7 +16,7 @@ TweenHandle Place(Object* object, Getter get, Setter set, Vec3 to, float seconds
       seconds, relative);
 }
 
-// One coordinate, so that others may change meanwhile.
+// Changes one coordinate only, so that other tweens may change the others meanwhile.
 TweenHandle Part(Object* object, std::function<Vec3()> get, Setter set, float Vec3::*part, float to,
                  float seconds) {
   return Value<float>(
@@ -140,7 +140,7 @@ TweenHandle ScaleX(Object* object, float to, float seconds) {
 }
 
 TweenHandle Rotate(Object* object, float to, float seconds) {
-  // The short way round.
+  // The object turns the short way round.
   const float turn = std::remainder(to - object->LocalRotation().z, 360.0f);
   return RotateBy(object, turn, seconds);
 }

@@ -11,7 +11,7 @@ namespace engine {
 
 // A list of listeners that are called one after another, in the order in which they came, before Invoke
 // returns. A listener lives as long as its owner, an object or component of the tree: nobody has to remove
-// one. Who comes or goes during a call counts from the next call on.
+// one. Listeners that are added or removed during a call count from the next call on.
 template <class... Args>
 class MulticastEvent {
  public:
@@ -38,7 +38,7 @@ class MulticastEvent {
   // A closure that is always called.
   void AddListener(Call call) { AddListener(nullptr, std::move(call)); }
 
-  // For who lives on but doesn't want to hear any more.
+  // For an owner that lives on but doesn't want to hear any more.
   void RemoveListeners(const Tracked* owner) {
     std::erase_if(Change(), [&](const Listener& listener) { return listener.owner.Get() == owner; });
   }

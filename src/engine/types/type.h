@@ -80,8 +80,8 @@ struct Type {
 
   // Calls use(field, address of the record that the field belongs to) for each field, bases first.
   void EachField(void* record, const std::function<void(const Field&, void*)>& use) const;
-  const Field* FindField(std::string_view fieldName,
-                         void*& record) const;  // moves record to the field's owner
+  // Moves the address to that of the field's owner.
+  const Field* FindField(std::string_view fieldName, void*& record) const;
   const Method* FindMethod(std::string_view methodName, void*& object) const;
 
   // LIST, MAP and POINTER

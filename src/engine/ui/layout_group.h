@@ -18,10 +18,10 @@ class LayoutGroup : public Component, public Rect::Arranger {
   Arrangement arrangement = Arrangement::ROW;
   Vec2 spacing;
   Box padding;  // left, bottom, right, top
-  Vec2 align{0.5f,
-             0.5f};  // where the children stand in the room that is left: 0 left or bottom, 1 right or top
-  Vec2 cellSize;     // GRID: all children get this size
-  int columns = 0;   // GRID: 0 for as many as fit
+  // Where the children stand in the room that is left: 0 is left or bottom, 1 right or top.
+  Vec2 align{0.5f, 0.5f};
+  Vec2 cellSize;           // GRID: all children get this size
+  int columns = 0;         // GRID: 0 for as many as fit
   bool fitsWidth = false;  // takes the width, or height, that the children need
   bool fitsHeight = false;
   COMPONENT(LayoutGroup, Component, arrangement, spacing, padding, align, cellSize, columns, fitsWidth,

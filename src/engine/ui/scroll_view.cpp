@@ -11,7 +11,8 @@ namespace engine {
 ScrollView::Range ScrollView::Reach() const {
   const Box view = GetObject().GetRect()->LocalBox();
   const Box inner = content->GetRect()->LocalBox();
-  // With the content's left edge on the view's, and with its right edge there; the same for bottom and top.
+  // Where the content stands when its left edge is on the view's, and when its right edge is; the same for
+  // bottom and top.
   const Vec2 low{view.x - inner.x, view.y - inner.y};
   const Vec2 high{view.x + view.width - inner.x - inner.width, view.y + view.height - inner.y - inner.height};
   // Content that is smaller than the view stays at the left and at the top.

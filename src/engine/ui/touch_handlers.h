@@ -18,8 +18,8 @@ class ClickHandler {
  public:
   virtual void OnTouchDown(const Touch&) {}
   virtual void OnTouchUp(const Touch&) {}
-  virtual void OnTouchClick(const Touch&) {
-  }  // released over the object on which it went down, and not dragged away
+  // The finger was released over the object on which it went down, and not dragged away.
+  virtual void OnTouchClick(const Touch&) {}
 
  protected:
   ~ClickHandler() = default;

@@ -149,7 +149,7 @@ void TouchSystem::Hold(Vec2 screen) {
     if ((screen - start_).Length() < DRAG_THRESHOLD) return;
     isDragging_ = true;
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragBegin(TouchAt(screen, *dragged_)); });
-    // The finger meant to drag, not to click what it happened to start on.
+    // A finger that drags doesn't click the thing on which it started.
     if (clicked_ && clicked_ != dragged_) {
       TellAll<ClickHandler>(clicked_, [&](ClickHandler& h) { h.OnTouchUp(TouchAt(screen, *clicked_)); });
       clicked_ = nullptr;

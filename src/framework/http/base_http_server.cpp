@@ -10,7 +10,7 @@ void BaseHttpServer::HandleHttpResultCode(int code, const std::string& msg, cons
   if (fail) fail(code, msg);
 }
 
-// The signature is of the values as they are; they are escaped afterwards.
+// The signature covers the values as they are; they are escaped afterwards.
 void BaseHttpServer::Send(bool isPost, const std::string& uri, const HttpFields& originParamDict,
                           HttpUtil::Callback callback, int timeoutSecond) const {
   HttpFields header = GetHeader();

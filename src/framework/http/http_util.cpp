@@ -6,7 +6,7 @@ namespace Quillon::inline Util {
 
 namespace {
 
-// Without one in the settings an address has no beginning.
+// An address has no "https://" when the settings name no server.
 bool HasServer(const std::string& url) { return url.find("://") != std::string::npos; }
 
 }  // namespace

@@ -10,8 +10,8 @@ namespace Quillon::inline Plugins {
 class MaxAdMgr : public ComponentSingleton<MaxAdMgr> {
  public:
   using AdCallback = std::function<void(AdResultEnum adResult, const std::string& message)>;
-  static constexpr const char* DEFAULT_REWARD_AD_ID =
-      "0000000000000000";  // of the rewarded video at the mediator
+  // The rewarded video's id at the mediator.
+  static constexpr const char* DEFAULT_REWARD_AD_ID = "0000000000000000";
 
   COMPONENT(MaxAdMgr, ComponentSingleton<MaxAdMgr>)
   METHODS(MaxAdMgr, OnNativeBannerAdCallback, OnNativeFullScreenAdCallback, OnNativeRewardAdCallback)

@@ -32,13 +32,13 @@ void RewardAdPanel::Show(const std::string& receiver, const std::string& method)
 void RewardAdPanel::OnCreate() {
   shownAt_ = gameTime.realNow;
   touchSystem.modal = &GetObject();
-  // In turn, but not always from the same one on: what is seen again is no surprise.
+  // The videos take turns, and each run of the game begins with another one.
   static auto next = static_cast<std::size_t>(wallClock.UtcMs() / 1000);
   if (!spots.empty()) Instantiate(spots[next++ % spots.size()], screen);
   OnFrame();
 }
 
-// Not earlier: who asked for a video expects nothing to happen before it has its answer.
+// SHOW is not sent earlier, as the caller expects nothing to happen before his request has returned.
 void RewardAdPanel::OnStart() { World::Current().SendMessage(receiver_, method_, "SHOW"); }
 
 float RewardAdPanel::GetTime() const { return static_cast<float>(gameTime.realNow - shownAt_); }

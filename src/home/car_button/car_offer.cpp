@@ -26,7 +26,7 @@ bool CarOffer::IsLaunchStageOpen() const {
   return !rocket || CarSvr::INSTANCE->CheckCurrentLaunchStageRocketCarIsUnlock(rocket->id, launchStage);
 }
 
-// It has been launched, or only the launch is missing.
+// Whether the rocket of this stage has been launched, or only lacks its launch.
 bool CarOffer::IsLaunchStageDone() const {
   const int current = CarSvr::INSTANCE->GetRocketLaunchStage(rocket->id);
   return launchStage < current ||

@@ -29,7 +29,8 @@ namespace {
 constexpr int PULSE_PAUSE_MS = 2000;
 constexpr float LOCKED_ALPHA = 0.4f;
 
-// An upgrade asks for a tap only when the staff has nothing left to learn.
+// The staff goes first: an upgrade of the car asks for a tap only when there is nothing left to upgrade
+// there.
 bool IsStaffComplete(int sceneId) {
   return GuestSvr::INSTANCE->IsGuestReachMaxLevelBySceneId(sceneId) &&
          WaiterSvr::INSTANCE->IsWaiterReachMaxLevelBySceneId(sceneId) &&

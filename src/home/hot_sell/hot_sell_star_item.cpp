@@ -52,7 +52,7 @@ void HotSellStarItem::Drop(Vec2 pos) {
   moveSequence = drop->OnComplete([this] { SecretaryCheck(); });
 }
 
-// The last chance.
+// The star blinks in its last seconds.
 void HotSellStarItem::Shine() {
   constexpr int BLINKS = 6;
   shine = FadeTo(starShineSprite, 1, TO_REMOVE_TIME / BLINKS)->SetLoops(BLINKS, true)->OnComplete([this] {

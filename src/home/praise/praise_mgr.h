@@ -29,7 +29,7 @@ class PraiseMgr : public Component {
             praiseValueText, praiseSprite, boxSprite, praiseShineParticleSystem)
   METHODS(PraiseMgr, TryGetBoxReward)
 
-  // Opens a window that shows and grants what is in the box, the day's so many.
+  // Opens a window that shows and grants the rewards of a box; `boxNumber` counts the day's boxes.
   static inline std::function<void(const std::vector<ItemConfig>& rewards, int boxNumber)> openGiftBag;
 
   void Init();

@@ -66,7 +66,7 @@ void ReputationMgr::CheckStage(int currentReputationValue) {
   currentReputationStageConfig = stage;
 }
 
-// One change after the other, however quickly they come.
+// Announces one change after the other, however quickly they come.
 void ReputationMgr::Announce(Steps steps) {
   const bool isRunning = queue && queue->IsRunning();
   if (!isRunning) queue.emplace();
@@ -74,7 +74,7 @@ void ReputationMgr::Announce(Steps steps) {
   if (!isRunning) queue->QueueStart();
 }
 
-// What it is worth is settled now, not when the window opens.
+// The coins for the new stage are computed now, not when the window opens.
 ReputationMgr::Steps ReputationMgr::RewardNewStage(int newStage) const {
   const auto& config = *ReputationConfigAccessor::INSTANCE;
   if (newStage <= highestReputationStage || newStage <= config.GetDefaultReputationStage()) return {};

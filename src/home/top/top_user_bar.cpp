@@ -46,7 +46,7 @@ void TopUserBar::AddEvent() {
   RefreshEventHolder::ON_COUNT_DOWN_REFRESH_UI.AddListener(this, &TopUserBar::AddExp);
 }
 
-// The counter feels what it gets.
+// The counter swells for a moment when something has arrived.
 void TopUserBar::GreetItem(ItemTypeEnum type) {
   Image* icon = type == ItemTypeEnum::COIN ? coinImg : type == ItemTypeEnum::DIAMOND ? diamondImg : nullptr;
   if (!icon) return;
@@ -68,8 +68,8 @@ void TopUserBar::RefreshCoin() {
   counterCor = StartRoutine(CountCoins());
 }
 
-// Small gains count coin by coin, large ones in steps that end after the same time. What is spent is gone at
-// once.
+// A small gain is counted coin by coin, and a large one in steps that take the same time. Coins that are
+// spent are gone at once.
 Routine TopUserBar::CountCoins() {
   const BigNumber aim = UserSvr::INSTANCE->GetCoin();
   const double missing = (aim - counterShow).GetDoubleValue();
@@ -101,7 +101,7 @@ void TopUserBar::InitExp() {
   ShowExpRate();
 }
 
-// The bar creeps towards the true experience, faster when that pays for several levels.
+// The bar creeps towards the true experience, and faster when that pays for several levels.
 void TopUserBar::AddExp(int ms) {
   if (UserSvr::INSTANCE->ReachMaxUserLevel() || newExpImg->fillAmount >= 1) return;
   const float missing = ((UserSvr::INSTANCE->GetExp() - expNumber) / levelUpNeedNumber).GetFloatValue();

@@ -45,7 +45,7 @@ void WaiterHeadTipsMgr::Init() {
   ListenForTheEnd();
 }
 
-// A hint has done its work when the player does what it says.
+// A hint goes away when the player does what it says.
 void WaiterHeadTipsMgr::ListenForTheEnd() {
   const auto ends = [this](WaiterHeadTipsEnum type, Way way) {
     return [=, this](auto&&...) { EndHint(type, way); };
@@ -95,7 +95,7 @@ void WaiterHeadTipsMgr::TryShowTips() {
   }
 }
 
-// Both ways take turns, but nobody is told to buy what he can't pay.
+// The two pieces of advice take turns, but nobody is told to buy what he can't pay.
 void WaiterHeadTipsMgr::Show(Advice& advice) {
   const auto& upgrade = BottomUpgradeBtnDataHolder::Of(advice.staff);
   advice.index = advice.index == BUY ? HELP : BUY;

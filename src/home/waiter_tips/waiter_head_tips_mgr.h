@@ -21,7 +21,7 @@ class WaiterHeadTipsMgr : public Component {
   inline static Ref<WaiterHeadTipsMgr> instance;
   COMPONENT(WaiterHeadTipsMgr, Component)
 
-  // How others reach it. False, with a report of who asked, while there is none.
+  // Calls the action with the coach. False, with a report of who asked, while there is none.
   static bool SafeGetIns(const std::function<void(WaiterHeadTipsMgr&)>& fun, const std::string& fromPos);
 
   void Init();

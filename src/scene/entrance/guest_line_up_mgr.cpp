@@ -44,7 +44,7 @@ void GuestLineUpMgr::Init() {
 void GuestLineUpMgr::AddEvent() {
   CallEvery(1, 1, [this] { TaskToCreateGuest(); });
   queueClickMask->AddClickEvent(this, [this] { OnQueueClick(); });
-  // Whatever changes the pace of the guests.
+  // All of these change the pace of the guests.
   const auto refresh = [this] {
     UpdateGuestUpgradeData();
     FxState();
@@ -117,7 +117,7 @@ bool GuestLineUpMgr::IsAutoClicking() const {
   return IsGuestCreateEnable() && (HasHelper() || facade->skillFullLevelState);
 }
 
-// Somebody else seems to tap the board. It only looks so.
+// Shows taps on the board while somebody or something lets the guests come faster. They are only a picture.
 void GuestLineUpMgr::FxState() {
   constexpr double SECOND_TAP = 0.2;
   if (IsAutoClicking() == fxTask.IsRunning()) return;

@@ -105,7 +105,8 @@ void Guest::ChooseSeatColorEgg(Seat* guestSeat) {
   SwitchState(COLOR_EGG_PEOPLE);
 }
 
-// He calls for a waiter once. Calmed down by a fever before one came, he only shows again what he wants.
+// The guest calls for a waiter once. If a fever calms him down before one came, he only shows again what he
+// wants.
 void Guest::CreateDemand(bool showUI) {
   if (!std::exchange(hadSetDemand, true)) {
     demandWaiting = true;
@@ -292,7 +293,7 @@ std::string Guest::GetAniName(AniFlow aniFlow) const {
   return GuestMgr::GetGuestAniName(aniFlow.As<GuestAniEnum>());
 }
 
-// Walking says nothing about his mood, so that he stays angry on his way out.
+// A walk leaves his mood as it is, so that an angry guest is still angry on his way out.
 void Guest::Pose(GuestAniEnum ani, int playTime, Action complete) {
   data->aniState = ani;
   ChangeAni(ani, playTime, std::move(complete));

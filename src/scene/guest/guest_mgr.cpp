@@ -40,7 +40,7 @@ void GuestMgr::Init() {
   facade->onAllSkillFullEndLevel.AddListener(this, &GuestMgr::RefreshGuestSpeed);
 }
 
-// Who is called may leave, and others come: they are walked through as they were.
+// Works on a copy of the list, as the action may let guests come and go.
 void GuestMgr::IterateGuestList(const std::function<void(Guest&)>& action) const {
   for (const Ref<SmallDishGuest>& guest : std::vector(smallDishGuestList)) {
     if (guest && !guest->GetObject().IsDestroyed()) action(*guest);
@@ -111,7 +111,7 @@ void GuestMgr::TryAllotSeatToGuest() {
   }
 }
 
-// The very first one shall be seen.
+// The very first special guest gets a seat that the player can see.
 Seat* GuestMgr::FindSeatForSpecialGuest() const {
   if (GuestSvr::INSTANCE->GetAllKingTotalServeNum() != 0) return facade->tableMgr->GetRanVacancySeat();
   return facade->tableMgr->GetRanVacancySeatMatchCondition(

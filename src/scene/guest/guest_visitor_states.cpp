@@ -72,7 +72,7 @@ void GuestStateToAdPeople::ShowBubble() {
   if (guestName) guestName->SetOrderLayer(guest);
 }
 
-// However he goes, the next merchant may come.
+// However the merchant goes, the next one may come.
 void GuestStateToAdPeople::ExitState() {
   GuestStateVisit::ExitState();
   if (talkItem) talkItem->Remove();

@@ -74,7 +74,7 @@ void GuestWordBubbleItem::RefreshUI() {
   angryWordText->SetText(lines);
 }
 
-// Who stands at the rim of the picture can be read as well.
+// Moves the bubble of somebody who stands at the rim of the picture, so that it can be read.
 void GuestWordBubbleItem::StayInSight() {
   constexpr float RIM = 372, PIXELS_PER_UNIT = 100;
   const float x = GetObject().Position().x * PIXELS_PER_UNIT;
@@ -93,7 +93,7 @@ Box GuestWordBubbleItem::GetPlace() const {
   return {speaker.x + body.GetAnchoredPosition().x - size.x / 2, speaker.y, size.x, size.y};
 }
 
-// Who speaks later speaks above the others, so that all can be read.
+// Puts the bubble above those that are there already, so that all can be read.
 void GuestWordBubbleItem::RiseAboveOthers() {
   constexpr float GAP = 18, HIGHEST = 160, PART_PER_FRAME = 0.2f, OVER_HEAD = 1.5f, UNITS_PER_PIXEL = 0.01f;
   const Box mine = GetPlace();

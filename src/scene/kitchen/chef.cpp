@@ -83,7 +83,7 @@ void Chef::RealCookStart() {
   StartCookWork();
 }
 
-// The pace is chosen anew at each start, so it follows every change of the normal one.
+// The pace is computed anew at each start, so that it follows every change of the normal one.
 void Chef::StartCookWork() {
   static constexpr float HURRY_ANI_SPEED = 2;
   const bool isHurrying = isMouseDown || HadChefSpeedUpBuff();
@@ -123,7 +123,7 @@ void Chef::ClearDesk() {
 
 float Chef::GetCookTime() const { return PersonSpeedMgr::INSTANCE->GetChefCookTime(facade->GetSceneId()); }
 
-// A beginner builds twice as fast under pressure; who is fast already gains less.
+// A beginner builds twice as fast under pressure. A mechanic who is fast already gains less.
 float Chef::GetHurriedCookTime() const {
   static constexpr float SLOWEST = 0.04f;  // as far as levels can go
   const auto speed =

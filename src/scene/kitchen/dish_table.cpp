@@ -41,7 +41,7 @@ void DishTable::PutOrderToTable(std::size_t index, const OrderPtr& order, const 
   if (chef) tween::Move(&key.GetObject(), place, FLY_SECONDS)->SetEase(Ease::LINEAR);
 }
 
-// The slots always show the oldest keys: a free one is filled at once.
+// The places always show the oldest keys, so a free place is filled at once.
 void DishTable::OnWaitToServeDishOrderListUpdate(const OrderPtr& order) {
   const auto taken = std::ranges::find(showingOrderList, order);
   if (taken == showingOrderList.end()) return UpdateNotShowOrderDishNumText();

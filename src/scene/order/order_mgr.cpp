@@ -53,7 +53,7 @@ OrderPtr OrderMgr::CreateNormalOrderByTable(Guest* guest) {
 }
 
 OrderPtr OrderMgr::CreatRanOrderForGuest(Guest* guest) {
-  // Waiting to order is what guests do most.
+  // The first state stands there twice, as waiting to order is what guests do most.
   static constexpr std::array ranGuestStateList{OrderStateEnum::WAIT_FOR_PLACE_ORDER,
                                                 OrderStateEnum::WAIT_FOR_PLACE_ORDER,
                                                 OrderStateEnum::WAIT_FOR_PROCESS_BY_CHEF,

@@ -57,7 +57,7 @@ void FloydPathFinder::Shorten() {
   }
 }
 
-// The path ends with `from` and goes on to `to`.
+// Lengthens a path that ends with `from`, so that it ends with `to`.
 bool FloydPathFinder::Append(std::size_t from, std::size_t to, PathPointList& path) {
   if (from == to) return true;
   const int via = WayOf(from, to).via;

@@ -24,7 +24,7 @@ std::optional<TwoTexts> SplitInTwo(std::string_view text, char separator) {
   return TwoTexts{text.substr(0, at), text.substr(at + 1)};
 }
 
-// Leaves the number alone when the text is none.
+// Reads a number; a text that is none leaves the old one.
 void ReadNumber(std::string_view text, int& number) {
   int read = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);

@@ -33,7 +33,7 @@ TaskPtr TaskMgr::GetWaiterNextTask() {
 void TaskMgr::CancelTaskByOrder(const OrderPtr& order) {
   const TaskPtr task = order ? order->waiterTask.lock() : nullptr;
   if (!task) return;
-  // Out of the queue first, or the waiter who drops it would take it up again.
+  // The task leaves the queue first. Otherwise the waiter who drops it would take it up again.
   std::erase(waiterNotReceiveTaskList, task);
   order->waiterTask.reset();
   facade->taskCancelEvent.Invoke(task);

@@ -14,7 +14,7 @@ const WaiterIdlePoint* WaiterLineUpMgr::AddWaiterToList(Waiter* waiter, WaiterId
   return point;
 }
 
-// The last one: the places nearest to the walkway are taken last.
+// The last free place, so that the places nearest to the walkway are taken last.
 WaiterIdlePoint* WaiterLineUpMgr::GetIdlePoint() {
   WaiterIdlePoint* free = nullptr;
   for (WaiterIdlePoint& point : waiterIdlePointList) {

@@ -201,8 +201,8 @@ void Table::OnCarUpgrade(int upgradeSceneId, int upgradeDishId) {
     ReachNewStage();
 }
 
-// The car goes, and whoever has bought its new look lets it fall from the sky. When nobody does, it comes by
-// itself.
+// Hides the car, and lets the button that sold its new look drop it from the sky. When no button does that,
+// the car comes by itself.
 void Table::ReachNewStage() {
   static constexpr double LONGEST_WAIT = 2.5;
   HideCar();
@@ -329,7 +329,7 @@ BigNumber Table::GetExtraSellCoin() const {
   return CarSvr::INSTANCE->GetNormalCarCarModelAndSkinDiffSellCoin(dishId);
 }
 
-// Many things can change it in one frame.
+// Computes the extra price once, at the end of the frame, however many things have changed it.
 void Table::RefreshExtraSellCoin() {
   static constexpr double SOON = 0.1;
   extraSellCoinRefresh.Stop();

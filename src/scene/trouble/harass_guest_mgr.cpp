@@ -35,7 +35,7 @@ std::vector<Table*> GetStands() {
 void HarassGuestMgr::Init() {
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &HarassGuestMgr::OnMainRefresh);
   if (!HarassGuestSvr::INSTANCE->GetHaveFirstShowHarassGuest()) {
-    // The stand has its model only when everybody has heard of it.
+    // The action is delayed, as the stand has its model only when all listeners have been called.
     CarModelEventHolder::CAR_MODEL_DB_SHOW_EVENT.AddListener(
         this, [this](int) { CallLater(0, [this] { TutorialShowHarassGuest(); }); });
   }
@@ -59,12 +59,13 @@ void HarassGuestMgr::LookAfterGuest() {
   if (nowGuest) {
     nowGuest->AskForAttention(!RightsProtectionMgr::instance->HaveGuest());
   } else if (HarassGuestSvr::INSTANCE->GetHaveHarassGuest()) {
-    // He went with his showroom, or found no car to sit on when the game was started again.
+    // Forgets a guest who went with his showroom, or who found no car to sit on when the game was started
+    // again.
     HarassGuestSvr::INSTANCE->HideHarassGuest();
   }
 }
 
-// The first one comes with the first model.
+// The first harassing guest comes with the player's first car model.
 void HarassGuestMgr::TutorialShowHarassGuest() {
   if (nowGuest || HarassGuestSvr::INSTANCE->GetHaveFirstShowHarassGuest() || !IsUnlocked()) return;
   CarModelEventHolder::CAR_MODEL_DB_SHOW_EVENT.RemoveListeners(this);

@@ -94,7 +94,7 @@ void AudioMgr::StopHotSellBgm() {
   RefreshMgr::instance->DelayDo(FADE, [self = Ref(this)] {
     if (!self) return;
     self->isPlayingHotSellBgm = false;
-    // The player may have gone to the garage or into a race meanwhile.
+    // The player may have gone to the garage or into a race meanwhile, which have music of their own.
     if (!self->IsPlayingOtherBgm()) self->ReturnToSceneBgm();
   });
 }
@@ -160,7 +160,7 @@ Routine AudioMgr::DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt
   }
 }
 
-// Rewards are as loud as they are, whatever volume is asked for.
+// Rewards are always as loud as they are made, whatever volume is asked for.
 void AudioMgr::PlayItemEffect(ItemTypeEnum itemTypeEnum, float /*volume*/) {
   if (itemTypeEnum == ItemTypeEnum::DIAMOND)
     PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, 3, 0.1f, DEFAULT_VOLUME);

@@ -73,7 +73,7 @@ void LiveShowrooms::SetFever(bool isOn) {
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.Invoke(isOn);
 }
 
-// One thing at a time, the most urgent first.
+// Does one thing at a time, the most urgent first.
 void LiveShowrooms::Tap() {
   StoreSceneFacade& showroom = Current();
   for (const Object* marks : {showroom.guestAngryClickItemHolder.Get(), showroom.orderBubbleHolder.Get()}) {
