@@ -18,14 +18,14 @@ class HeadlessGame {
   explicit HeadlessGame(const DateTime& localTime = {.year = 2026, .month = 3, .day = 2, .hour = 12});
   ~HeadlessGame();
 
-  void Start();                           // the next run of the program
-  void Quit();                            // saves everything, as the program does when it is closed
-  void Kill();                            // ends the run without another word
+  void Start();  // the next run of the program
+  void Quit();   // saves everything, as the program does when it is closed
+  void Kill();   // ends the run without another word
   static constexpr double COARSE = 0.25, SMOOTH = 1.0 / 30;
   void Play(double seconds, double frame = COARSE);  // with the game on screen
-  void Pause(double seconds);             // in the background
-  void QuitInBackground(double seconds);  // closed from there, after that time
-  void StayAway(double seconds);          // closed; starts again afterwards
+  void Pause(double seconds);                        // in the background
+  void QuitInBackground(double seconds);             // closed from there, after that time
+  void StayAway(double seconds);                     // closed; starts again afterwards
 
   // Leaves a copy of the saved game there, as it is when the program is closed now.
   void SaveTo(const std::filesystem::path& folder);
