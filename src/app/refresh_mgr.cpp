@@ -16,6 +16,8 @@
 
 namespace Tamber::inline Manager {
 
+const ComponentRegistration<RefreshMgr> RefreshMgr::registration;
+
 void RefreshMgr::Init() {
   hasStarted = true;
   StartMainRefresh();

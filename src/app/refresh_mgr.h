@@ -23,7 +23,7 @@ class RefreshMgr : public Component {
   inline static Ref<RefreshMgr> instance;
   // When the advertisement that stops the game began, in milliseconds; 0 when there is none.
   inline static std::int64_t lastPauseAppAdShowTimeMs = 0;
-  COMPONENT(RefreshMgr, Component)
+  SHARED_COMPONENT(RefreshMgr, Component)
 
   void Init();  // when the game has started; before, nothing ticks and a pause saves nothing
   void StartMainRefresh();

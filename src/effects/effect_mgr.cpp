@@ -26,6 +26,8 @@
 
 namespace Tamber::inline Manager {
 
+const ComponentRegistration<EffectMgr> EffectMgr::registration;
+
 namespace {
 
 constexpr float ICON_SECONDS = 0.1f;  // between two icons of one flight

@@ -25,7 +25,7 @@ class EffectMgr : public Component {
  public:
   inline static Ref<EffectMgr> instance;
   Ref<Object> storeScene;  // above everything that plays in the world of the showrooms
-  COMPONENT(EffectMgr, Component, storeScene)
+  SHARED_COMPONENT(EffectMgr, Component, storeScene)
 
   using Callback = std::function<void()>;
   using CreatAction = std::function<void(FlyItem*)>;

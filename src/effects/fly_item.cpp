@@ -6,6 +6,8 @@
 
 namespace Tamber::inline Scene::inline Effect {
 
+const ComponentRegistration<FlyItem> FlyItem::registration;
+
 namespace {
 
 constexpr float SECONDS_PER_UNIT = 0.2f, SCALE_FROM_SCENE = 0.75f;

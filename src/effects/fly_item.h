@@ -18,7 +18,7 @@ class FlyItem : public PooledEffect {
   Ref<SpriteRenderer> spriteRenderer;
   float moveSpeed = 1.3f;
   Ease easeType = Ease::IN_SINE;
-  COMPONENT(FlyItem, PooledEffect, spriteRenderer, moveSpeed, easeType)
+  SHARED_COMPONENT(FlyItem, PooledEffect, spriteRenderer, moveSpeed, easeType)
 
   // An icon whose start can't be seen arrives at once.
   void PlayAnim(Vec2 fromPos, Vec2 toPos, std::function<void()> complete, FlyTypeEnum type,

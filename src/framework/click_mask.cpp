@@ -7,6 +7,8 @@
 
 namespace Quillon::inline UI {
 
+const ComponentRegistration<ClickMask> ClickMask::registration;
+
 void ClickMask::ClearEvent() {
   for (MulticastEvent<>* event : {&onClick, &onMouseDown, &onMouseUp}) event->RemoveAllListeners();
 }

@@ -17,7 +17,7 @@ class ClickMask : public TapArea, public SceneTouchHandler {
   MulticastEvent<> onMouseDown;
   MulticastEvent<> onMouseUp;
   float clickEventIntervalMillisecond = 0.5f;  // between two clicks, at least
-  COMPONENT(ClickMask, TapArea, onClick, onMouseDown, onMouseUp, clickEventIntervalMillisecond)
+  SHARED_COMPONENT(ClickMask, TapArea, onClick, onMouseDown, onMouseUp, clickEventIntervalMillisecond)
 
   void AddClickEvent(Tracked* owner, std::function<void()> action) {
     onClick.AddListener(owner, std::move(action));

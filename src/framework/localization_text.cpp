@@ -8,6 +8,8 @@
 
 namespace Quillon::inline UI {
 
+const ComponentRegistration<LocalizationText> LocalizationText::registration;
+
 namespace {
 
 LocalizationText::ParamList MakeParams(const std::vector<std::string>& params, bool needLocalization) {

@@ -23,7 +23,7 @@ class LocalizationText : public Component {
 
   std::string key;
   ParamList localizationParamList;
-  COMPONENT(LocalizationText, Component, key, localizationParamList)
+  SHARED_COMPONENT(LocalizationText, Component, key, localizationParamList)
 
   // Each shows its result at once. An empty text leaves the old one on screen.
   void SetKeyWithParam(const std::string& textKey, ParamList params = {});

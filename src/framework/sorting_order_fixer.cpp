@@ -10,6 +10,8 @@
 
 namespace Quillon::inline UI {
 
+const ComponentRegistration<SortingOrderFixer> SortingOrderFixer::registration;
+
 int SortingOrderFixer::GetSortingOrder(float y) { return -static_cast<int>(std::ceil(y * 100)); }
 
 void SortingOrderFixer::Refresh() {

@@ -10,7 +10,7 @@ namespace Quillon::inline UI {
 class SortingOrderFixer : public Component {
  public:
   float yOffset = 0;
-  COMPONENT(SortingOrderFixer, Component, yOffset)
+  SHARED_COMPONENT(SortingOrderFixer, Component, yOffset)
 
   void Refresh();
   static int GetSortingOrder(float y);

@@ -15,6 +15,8 @@
 
 namespace Tamber::inline Scene::inline Home {
 
+const ComponentRegistration<HomeCameraMgr> HomeCameraMgr::registration;
+
 namespace {
 
 constexpr float MIN_CAMERA_SIZE = 6.67f;

@@ -18,7 +18,7 @@ class HomeCameraMgr : public Component {
   Ref<Camera> cameraUI;          // stands still
   Ref<Camera> cameraStoreScene;  // these two ride on the rig, which is this object
   Ref<Camera> cameraTop;
-  COMPONENT(HomeCameraMgr, Component, cameraUI, cameraStoreScene, cameraTop)
+  SHARED_COMPONENT(HomeCameraMgr, Component, cameraUI, cameraStoreScene, cameraTop)
 
   using Action = std::function<void()>;
 

@@ -28,6 +28,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<StoreScene> StoreScene::registration;
+
 int StoreScene::PosToSceneId(float y) {
   const int nearest = static_cast<int>(std::lround(y / StoreSceneModuleConfig::SCENE_BG_HEIGHT)) + 1;
   return std::clamp(nearest, 1, StoreSceneModuleConfig::SCENE_MAX_COUNT);

@@ -22,7 +22,7 @@ class StoreScene : public AbstractStoreSceneComponent {
  public:
   Ref<SpriteRenderer> sceneBgSpriteRenderer;
   Ref<SpriteRenderer> road;
-  COMPONENT(StoreScene, AbstractStoreSceneComponent, sceneBgSpriteRenderer, road)
+  SHARED_COMPONENT(StoreScene, AbstractStoreSceneComponent, sceneBgSpriteRenderer, road)
 
   using AbstractStoreSceneComponent::Init;
   void Init(const std::shared_ptr<StoreSceneData>& data);

@@ -21,6 +21,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<StoreSceneFacade> StoreSceneFacade::registration;
+
 std::string StoreSceneFacade::LayoutPath(int sceneId) {
   return fmt::format("StoreScene/StoreSceneLayout/StoreSceneLayout_{}", sceneId);
 }

@@ -39,8 +39,8 @@ class StoreSceneFacade : public Component {
   // Parents of pooled objects.
   Ref<Object> guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder, guestAngryClickItemHolder,
       guestComfortItemHolder;
-  COMPONENT(StoreSceneFacade, Component, guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder,
-            guestAngryClickItemHolder, guestComfortItemHolder)
+  SHARED_COMPONENT(StoreSceneFacade, Component, guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder,
+                   guestAngryClickItemHolder, guestComfortItemHolder)
 
   Ref<StoreScene> storeScene;
   std::shared_ptr<StoreSceneData> storeSceneData;

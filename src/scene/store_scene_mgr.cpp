@@ -20,6 +20,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<StoreSceneMgr> StoreSceneMgr::registration;
+
 namespace {
 
 void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {

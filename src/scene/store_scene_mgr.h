@@ -20,7 +20,7 @@ class StoreSceneMgr : public Component {
  public:
   inline static Ref<StoreSceneMgr> instance;
   Ref<Object> personHolder;  // guests live here, and the armatures of those who left
-  COMPONENT(StoreSceneMgr, Component, personHolder)
+  SHARED_COMPONENT(StoreSceneMgr, Component, personHolder)
 
   void Init();
 

@@ -7,6 +7,8 @@
 
 namespace Tamber::inline Manager {
 
+const ComponentRegistration<ObjectMgr> ObjectMgr::registration;
+
 using Paths = ResTemplatePathConfig;
 
 const std::map<std::string, std::string> ObjectMgr::OBJ_TYPE2_PATH_DICT = {

@@ -13,7 +13,7 @@ namespace Tamber::inline Manager {
 class ObjectMgr : public Component {
  public:
   inline static Ref<ObjectMgr> instance;
-  COMPONENT(ObjectMgr, Component)
+  SHARED_COMPONENT(ObjectMgr, Component)
 
   // Below the manager's own object if no parent is given; null, with an error in the log, for a class that
   // has no template.

@@ -12,6 +12,8 @@
 
 namespace Tamber::inline Manager {
 
+const ComponentRegistration<TextureMgr> TextureMgr::registration;
+
 namespace {
 
 template <class... Args>

@@ -40,8 +40,8 @@ class TextureMgr : public Component {
   std::string coinSprite, diamondSprite, emptyPlateSprite, starSprite;
   std::vector<GameFunctionSprite> functionSpriteList;
   std::vector<SpecialTextureSprite> specialSpriteList;
-  COMPONENT(TextureMgr, Component, coinSprite, diamondSprite, emptyPlateSprite, starSprite,
-            functionSpriteList, specialSpriteList)
+  SHARED_COMPONENT(TextureMgr, Component, coinSprite, diamondSprite, emptyPlateSprite, starSprite,
+                   functionSpriteList, specialSpriteList)
 
   // Some cars and stands share a picture.
   static int FixCarId(int id) { return id == 35 || id == 36 ? 34 : std::min(id, 41); }

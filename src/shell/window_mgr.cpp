@@ -19,6 +19,8 @@
 
 namespace Tamber::inline Manager {
 
+const ComponentRegistration<WindowMgr> WindowMgr::registration;
+
 namespace {
 
 constexpr Vec3 HIDE_POS{5000, 0, 0};

@@ -21,7 +21,7 @@ class WindowMgr : public Component {
  public:
   inline static Ref<WindowMgr> instance;
   Ref<Object> layer1, layer2, layer3;
-  COMPONENT(WindowMgr, Component, layer1, layer2, layer3)
+  SHARED_COMPONENT(WindowMgr, Component, layer1, layer2, layer3)
 
   // A new window of that class; null, with an error in the log, when it has no template.
   template <class T>

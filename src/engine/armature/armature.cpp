@@ -11,6 +11,8 @@
 
 namespace engine {
 
+const ComponentRegistration<Armature> Armature::registration;
+
 void Armature::OnCreate() {
   if (!figure_ && !armature.empty()) {
     const bool isFlipped = flipX;

@@ -23,8 +23,8 @@ class Armature : public Component {
   std::string sortingLayer;  // empty: painted where its parent is
   int sortingOrder = 0;
   MulticastEvent<> onComplete;  // an animation has played as often as it should
-  COMPONENT(Armature, Component, armature, animation, times, timeScale, flipX, sortingLayer, sortingOrder,
-            onComplete)
+  SHARED_COMPONENT(Armature, Component, armature, animation, times, timeScale, flipX, sortingLayer,
+                   sortingOrder, onComplete)
 
   // Turns into another armature at the same place, at rest and not flipped. False, and nothing happens, when
   // there is none of that name.

@@ -13,6 +13,8 @@
 
 namespace engine {
 
+const ComponentRegistration<Camera> Camera::registration;
+
 namespace {
 
 std::vector<Camera*>& Cameras() {

@@ -19,7 +19,7 @@ class Camera : public Component {
   int depth = 0;
   std::vector<int> layers;  // all, if none is named
   bool isCurtain = false;   // what it shows fills the screen, so that cameras of less depth need not paint
-  COMPONENT(Camera, Component, size, leastWidth, depth, layers, isCurtain)
+  SHARED_COMPONENT(Camera, Component, size, leastWidth, depth, layers, isCurtain)
 
   // Places on the screen are counted in design pixels from its lower left corner, as the finger's.
   Vec2 WorldToScreen(Vec2 world) const;

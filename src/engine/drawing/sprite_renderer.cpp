@@ -6,6 +6,8 @@
 
 namespace engine {
 
+const ComponentRegistration<SpriteRenderer> SpriteRenderer::registration;
+
 void SpriteRenderer::OnCreate() {
   if (!sprite_ && !sprite.empty()) SetSprite(FindSprite(sprite));
 }

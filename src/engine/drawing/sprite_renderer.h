@@ -17,7 +17,7 @@ class SpriteRenderer : public Component {
   bool flipX = false;
   std::string sortingLayer;  // "": it is painted where its parent is, whatever the order
   int sortingOrder = 0;
-  COMPONENT(SpriteRenderer, Component, sprite, color, flipX, sortingLayer, sortingOrder)
+  SHARED_COMPONENT(SpriteRenderer, Component, sprite, color, flipX, sortingLayer, sortingOrder)
 
   Sprite* GetSprite() const { return sprite_; }
   void SetSprite(Sprite* shown);

@@ -10,6 +10,8 @@
 
 namespace engine {
 
+const ComponentRegistration<Particles> Particles::registration;
+
 namespace {
 
 Color Mix(const Color& from, const Color& to, float share) {

@@ -41,9 +41,9 @@ class Particles : public Component {
   bool staysBehind = false;  // does not move with its object once thrown
   std::string sortingLayer;  // "": it is painted where its parent is, whatever the order
   int sortingOrder = 0;
-  COMPONENT(Particles, Component, sprites, burst, rate, duration, loops, playsAtOnce, destroysObject, area,
-            angle, spread, speed, gravity, drag, lifetime, scale, endScale, turn, spin, color, endColor,
-            glows, staysBehind, sortingLayer, sortingOrder)
+  SHARED_COMPONENT(Particles, Component, sprites, burst, rate, duration, loops, playsAtOnce, destroysObject,
+                   area, angle, spread, speed, gravity, drag, lifetime, scale, endScale, turn, spin, color,
+                   endColor, glows, staysBehind, sortingLayer, sortingOrder)
 
   void Play();  // from the start
   void Stop();  // throws no more; those in the air fly on

@@ -6,6 +6,8 @@
 
 namespace engine {
 
+const ComponentRegistration<AudioPlayer> AudioPlayer::registration;
+
 void AudioPlayer::SetClip(std::shared_ptr<const AudioClip> clip) {
   if (clip == clip_) return;
   Stop();

@@ -13,7 +13,7 @@ class AudioPlayer : public Component {
  public:
   float volume = 1;  // 0 to 1; while it plays use SetVolume
   bool loop = false;
-  COMPONENT(AudioPlayer, Component, volume, loop)
+  SHARED_COMPONENT(AudioPlayer, Component, volume, loop)
 
   // Taking another clip ends the one that plays.
   void SetClip(std::shared_ptr<const AudioClip> clip);

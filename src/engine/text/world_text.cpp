@@ -5,6 +5,8 @@
 
 namespace engine {
 
+const ComponentRegistration<WorldText> WorldText::registration;
+
 void WorldText::OnDraw(Brush& brush) {
   brush.OrderBy(sortingLayer, sortingOrder);
   const TextStyle style{.fontSize = fontSize,

@@ -18,8 +18,8 @@ class WorldText : public Component {
   float width = 0;           // wraps there, in pixels; 0 never wraps
   std::string sortingLayer;  // "": it is painted where its parent is, whatever the order
   int sortingOrder = 0;
-  COMPONENT(WorldText, Component, text, fontSize, isBold, color, outline, outlineColor, align, width,
-            sortingLayer, sortingOrder)
+  SHARED_COMPONENT(WorldText, Component, text, fontSize, isBold, color, outline, outlineColor, align, width,
+                   sortingLayer, sortingOrder)
 
   void OnDraw(Brush& brush) override;
 

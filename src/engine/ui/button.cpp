@@ -9,6 +9,8 @@
 
 namespace engine {
 
+const ComponentRegistration<Button> Button::registration;
+
 void Button::OnTouchClick(const Touch&) {
   if (interactable) onClick.Invoke();
 }

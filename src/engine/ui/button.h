@@ -13,7 +13,7 @@ class Button : public Component, public ClickHandler {
 
   bool interactable = true;
   MulticastEvent<> onClick;
-  COMPONENT(Button, Component, interactable, onClick)
+  SHARED_COMPONENT(Button, Component, interactable, onClick)
 
   void OnTouchDown(const Touch&) override { isPressed_ = interactable; }
   void OnTouchUp(const Touch&) override { isPressed_ = false; }

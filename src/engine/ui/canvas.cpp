@@ -8,6 +8,10 @@
 
 namespace engine {
 
+const ComponentRegistration<Canvas> Canvas::registration;
+const ComponentRegistration<CanvasGroup> CanvasGroup::registration;
+const ComponentRegistration<Mask> Mask::registration;
+
 void Canvas::OnCreate() {
   if (!fitsCamera) return;
   constexpr float UNITS_PER_PIXEL = 0.01f;

@@ -20,7 +20,7 @@ class Canvas : public Component {
   int sortingOrder = 0;
   bool fitsCamera = false;  // takes the size and place of its camera's view
   bool touchable = true;    // whether the finger finds anything in it
-  COMPONENT(Canvas, Component, overrideSorting, sortingLayer, sortingOrder, fitsCamera, touchable)
+  SHARED_COMPONENT(Canvas, Component, overrideSorting, sortingLayer, sortingOrder, fitsCamera, touchable)
 
   PaintOrder GetOrder(PaintOrder inherited) const;
 
@@ -37,7 +37,7 @@ class CanvasGroup : public Component {
  public:
   float alpha = 1;
   bool touchable = true;
-  COMPONENT(CanvasGroup, Component, alpha, touchable)
+  SHARED_COMPONENT(CanvasGroup, Component, alpha, touchable)
 
   void OnDraw(Brush& brush) override;
 };
@@ -46,7 +46,7 @@ class CanvasGroup : public Component {
 class Mask : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
-  COMPONENT(Mask, Component)
+  SHARED_COMPONENT(Mask, Component)
 
   void OnDraw(Brush& brush) override;
 };

@@ -9,6 +9,8 @@
 
 namespace engine {
 
+const ComponentRegistration<Image> Image::registration;
+
 void Image::OnCreate() {
   if (sprite.empty()) return;
   SetSprite(FindSprite(sprite));

@@ -23,7 +23,7 @@ class Image : public Graphic {
   Box border;               // left, bottom, right, top: these parts of the picture are not stretched
   bool keepAspect = false;  // shrinks the picture to fit rather than distorting it
   bool glows = false;       // brightens what is behind it
-  COMPONENT(Image, Graphic, sprite, fill, fillAmount, border, keepAspect, glows)
+  SHARED_COMPONENT(Image, Graphic, sprite, fill, fillAmount, border, keepAspect, glows)
 
   Sprite* GetSprite() const { return sprite_; }
   void SetSprite(Sprite* shown);

@@ -5,6 +5,8 @@
 
 namespace engine {
 
+const ComponentRegistration<Label> Label::registration;
+
 TextStyle Label::GetStyle() const {
   return {fontSize, isBold, color, outline, outlineColor, align, place, lineSpacing, wraps, smallestFontSize};
 }

@@ -22,8 +22,8 @@ class Label : public Graphic {
   float smallestFontSize = 0;  // above 0 the font shrinks down to it until all characters show
   bool fitsWidth = false;      // the rectangle takes the width, or height, of the text
   bool fitsHeight = false;
-  COMPONENT(Label, Graphic, text, fontSize, isBold, outline, outlineColor, align, place, lineSpacing, wraps,
-            smallestFontSize, fitsWidth, fitsHeight)
+  SHARED_COMPONENT(Label, Graphic, text, fontSize, isBold, outline, outlineColor, align, place, lineSpacing,
+                   wraps, smallestFontSize, fitsWidth, fitsHeight)
 
   const std::string& GetText() const { return text; }
   void SetText(std::string shown);

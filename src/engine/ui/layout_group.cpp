@@ -6,6 +6,8 @@
 
 namespace engine {
 
+const ComponentRegistration<LayoutGroup> LayoutGroup::registration;
+
 void LayoutGroup::OnEnable() {
   GetObject().GetRect()->arranger = this;
   ChildrenChanged();

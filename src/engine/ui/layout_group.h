@@ -24,8 +24,8 @@ class LayoutGroup : public Component, public Rect::Arranger {
   int columns = 0;         // GRID: 0 for as many as fit
   bool fitsWidth = false;  // takes the width, or height, that the children need
   bool fitsHeight = false;
-  COMPONENT(LayoutGroup, Component, arrangement, spacing, padding, align, cellSize, columns, fitsWidth,
-            fitsHeight)
+  SHARED_COMPONENT(LayoutGroup, Component, arrangement, spacing, padding, align, cellSize, columns, fitsWidth,
+                   fitsHeight)
 
   void Rebuild();
 

@@ -8,6 +8,8 @@
 
 namespace engine {
 
+const ComponentRegistration<ScrollView> ScrollView::registration;
+
 ScrollView::Range ScrollView::Reach() const {
   const Box view = GetObject().GetRect()->LocalBox();
   const Box inner = content->GetRect()->LocalBox();

@@ -16,7 +16,7 @@ class ScrollView : public Component, public DragHandler {
   bool horizontal = false;
   bool vertical = true;
   MulticastEvent<Vec2> onValueChanged;  // the normalised position
-  COMPONENT(ScrollView, Component, content, horizontal, vertical, onValueChanged)
+  SHARED_COMPONENT(ScrollView, Component, content, horizontal, vertical, onValueChanged)
 
   // (0, 0) shows the lower left end of the content, (1, 1) the upper right one.
   Vec2 GetNormalizedPosition() const;

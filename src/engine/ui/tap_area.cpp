@@ -6,6 +6,8 @@
 
 namespace engine {
 
+const ComponentRegistration<TapArea> TapArea::registration;
+
 bool TapArea::Contains(Vec2 world) const {
   const Vec2 local = GetObject().ToWorld().Inverse() * world - offset;
   return std::abs(local.x) <= size.x / 2 && std::abs(local.y) <= size.y / 2;

@@ -11,7 +11,7 @@ class TapArea : public Component {
  public:
   Vec2 size{1, 1};
   Vec2 offset;
-  COMPONENT(TapArea, Component, size, offset)
+  SHARED_COMPONENT(TapArea, Component, size, offset)
 
   bool Contains(Vec2 world) const;
 

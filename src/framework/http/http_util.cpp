@@ -4,6 +4,8 @@
 
 namespace Quillon::inline Util {
 
+const ComponentRegistration<HttpUtil> HttpUtil::registration;
+
 namespace {
 
 // An address has no "https://" when the settings name no server.

@@ -14,7 +14,7 @@ class HttpUtil : public Component {
   static constexpr int WEB_REQUEST_TIMEOUT = 5;  // seconds; 0 would be none
 
   inline static Ref<HttpUtil> instance;
-  COMPONENT(HttpUtil, Component)
+  SHARED_COMPONENT(HttpUtil, Component)
 
   static void Init();  // before the first request
 

@@ -25,6 +25,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<GuestMgr> GuestMgr::registration;
+
 using enum GuestStateEnum;
 
 constexpr int TICK_MS = 1000;

@@ -18,7 +18,7 @@ struct Seat;
 // earns.
 class GuestMgr : public AbstractStoreSceneComponent {
  public:
-  COMPONENT(GuestMgr, AbstractStoreSceneComponent)
+  SHARED_COMPONENT(GuestMgr, AbstractStoreSceneComponent)
 
   void Init() override;
   void Clear();  // sends everybody away

@@ -21,6 +21,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<KitchenMgr> KitchenMgr::registration;
+
 void KitchenMgr::Init() {
   static constexpr float PRESS_DEPTH = 42;
   UpdateAllChef();

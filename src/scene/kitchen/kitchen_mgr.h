@@ -21,8 +21,8 @@ class KitchenMgr : public AbstractStoreSceneComponent {
   Ref<DishTable> dishTable;
   Ref<Fan> fan;
   Ref<ClickMask> mouseDownAddSpeedMask;  // where the finger presses
-  COMPONENT(KitchenMgr, AbstractStoreSceneComponent, chefHolder, kitchenWaitingOrderListView, dishTable, fan,
-            mouseDownAddSpeedMask)
+  SHARED_COMPONENT(KitchenMgr, AbstractStoreSceneComponent, chefHolder, kitchenWaitingOrderListView,
+                   dishTable, fan, mouseDownAddSpeedMask)
 
   std::vector<Ref<Chef>> chefList;
 

@@ -16,6 +16,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<OrderMgr> OrderMgr::registration;
+
 void OrderMgr::Init() {
   facade->orderStartCookEvent.AddListener(this, &OrderMgr::LeaveChefQueue);
   facade->orderCookCompleteEvent.AddListener(this, &OrderMgr::LeaveChefQueue);

@@ -17,7 +17,7 @@ class Guest;
 // and strikes out those of buyers who have lost their patience.
 class OrderMgr : public AbstractStoreSceneComponent {
  public:
-  COMPONENT(OrderMgr, AbstractStoreSceneComponent)
+  SHARED_COMPONENT(OrderMgr, AbstractStoreSceneComponent)
 
   void Init() override;
 

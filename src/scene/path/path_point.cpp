@@ -9,6 +9,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<PathPoint> PathPoint::registration;
+
 namespace {
 
 struct TwoTexts {

@@ -20,7 +20,7 @@ using PathPointList = std::vector<PathPoint*>;
 class PathPoint : public Component {
  public:
   std::string neighbours;
-  COMPONENT(PathPoint, Component, neighbours)
+  SHARED_COMPONENT(PathPoint, Component, neighbours)
 
   PathPointTypeEnum type =
       PathPointTypeEnum::MAIN_PATH;  // by the place of its holder: walkway, seats, others

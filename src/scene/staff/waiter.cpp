@@ -14,6 +14,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<Waiter> Waiter::registration;
+
 Waiter::Waiter() = default;
 Waiter::~Waiter() = default;
 

@@ -19,7 +19,7 @@ class WaiterStateMachineBase;
 class Waiter : public PersonBase {
  public:
   Ref<SeatItem> dishRight, dishLeft;  // the key in one hand or the other
-  COMPONENT(Waiter, PersonBase, dishRight, dishLeft)
+  SHARED_COMPONENT(Waiter, PersonBase, dishRight, dishLeft)
 
   Ref<StoreSceneFacade> facade;
   WaiterData data;

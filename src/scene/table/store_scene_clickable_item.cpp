@@ -4,6 +4,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<StoreSceneClickableItem> StoreSceneClickableItem::registration;
+
 void StoreSceneClickableItem::Init(std::function<void()> action) {
   if (action) AddClickEvent(std::move(action));
 }

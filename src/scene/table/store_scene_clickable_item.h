@@ -10,7 +10,7 @@ namespace Tamber::inline Scene {
 class StoreSceneClickableItem : public Component {
  public:
   Ref<ClickMask> clickMask;
-  COMPONENT(StoreSceneClickableItem, Component, clickMask)
+  SHARED_COMPONENT(StoreSceneClickableItem, Component, clickMask)
 
   virtual void Init(std::function<void()> action);
   virtual void SetOrderLayer() {}

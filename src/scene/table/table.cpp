@@ -33,6 +33,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<Table> Table::registration;
+
 using Config = TableModuleConfig;
 using AniConfig = TableAniModuleConfig;
 

@@ -33,8 +33,8 @@ class Table : public Component {
   Ref<Particles> carLightEffect1, carLightEffect2;
   Ref<Canvas> sellCoinCanvas;    // the label with what models and skins add to the price
   Ref<Label> extraSellCoinText;  // its parent is hidden while that is nothing
-  COMPONENT(Table, Component, carDBParent, carDB, arenaDB, carUpgradeText, carClickMask, carLightEffectParent,
-            carLightEffect1, carLightEffect2, sellCoinCanvas, extraSellCoinText)
+  SHARED_COMPONENT(Table, Component, carDBParent, carDB, arenaDB, carUpgradeText, carClickMask,
+                   carLightEffectParent, carLightEffect1, carLightEffect2, sellCoinCanvas, extraSellCoinText)
 
   void Init(StoreSceneFacade* sceneFacade, int id, int smallDishId);
 

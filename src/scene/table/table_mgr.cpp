@@ -9,6 +9,8 @@
 
 namespace Tamber::inline Scene {
 
+const ComponentRegistration<TableMgr> TableMgr::registration;
+
 void TableMgr::Init() {
   const std::vector<Table*> tables = GetObject().AllBelow<Table>(true);
   tableList.assign(tables.begin(), tables.end());

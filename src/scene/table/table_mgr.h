@@ -13,7 +13,7 @@ class Table;
 // The stands of a showroom, each with one of its cars, and their seats.
 class TableMgr : public AbstractStoreSceneComponent {
  public:
-  COMPONENT(TableMgr, AbstractStoreSceneComponent)
+  SHARED_COMPONENT(TableMgr, AbstractStoreSceneComponent)
 
   void Init() override;
   void IterateTableList(const std::function<void(Table&)>& action) const;

@@ -8,6 +8,8 @@
 
 namespace Tamber::inline Manager {
 
+const ComponentRegistration<AudioMgr> AudioMgr::registration;
+
 void AudioMgr::Init() {
   AudioClipResMgr::INSTANCE->Init();
   ExtractBgmPlayerMgr::INSTANCE->Init(&GetObject());

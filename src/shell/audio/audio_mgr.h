@@ -16,7 +16,7 @@ class AudioMgr : public Component {
   inline static Ref<AudioMgr> instance;
   Ref<AudioPlayer> bgmPlayer;
   Ref<AudioPlayer> effectPlayer;
-  COMPONENT(AudioMgr, Component, bgmPlayer, effectPlayer)
+  SHARED_COMPONENT(AudioMgr, Component, bgmPlayer, effectPlayer)
 
   void Init();  // loads all sounds and starts the music
 
