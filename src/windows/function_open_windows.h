@@ -5,32 +5,26 @@
 namespace Tamber::inline Scene::inline Window {
 
 // Each tells of a feature that a new showroom has brought.
-class FunctionOpenWindow : public WindowBase, public IHasCloseBtn {
- public:
-  FIELDS_OF(FunctionOpenWindow, WindowBase)
-
-  void OnCloseBtnClick() override { Close(); }
-};
 
 inline namespace HarassGuest {
-class HarassGuestFunctionOpenWindow : public FunctionOpenWindow {
+class HarassGuestFunctionOpenWindow : public WindowBase {
  public:
-  COMPONENT(HarassGuestFunctionOpenWindow, FunctionOpenWindow)
+  COMPONENT(HarassGuestFunctionOpenWindow, WindowBase)
 };
 }  // namespace HarassGuest
 
 inline namespace RightProtectionGuest {
-class RightsProtectionFunctionOpenWindow : public FunctionOpenWindow {
+class RightsProtectionFunctionOpenWindow : public WindowBase {
  public:
-  COMPONENT(RightsProtectionFunctionOpenWindow, FunctionOpenWindow)
+  COMPONENT(RightsProtectionFunctionOpenWindow, WindowBase)
 };
 }  // namespace RightProtectionGuest
 
 inline namespace Reputation {
 // It shrinks into the bar that it tells of.
-class ReputationFunctionOpenWindow : public FunctionOpenWindow {
+class ReputationFunctionOpenWindow : public WindowBase {
  public:
-  COMPONENT(ReputationFunctionOpenWindow, FunctionOpenWindow)
+  COMPONENT(ReputationFunctionOpenWindow, WindowBase)
 
  protected:
   void Close() override;

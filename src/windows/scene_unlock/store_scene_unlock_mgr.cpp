@@ -6,7 +6,6 @@
 #include "data/tables/scene_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
-#include "framework/delay_util.h"
 #include "framework/platform.h"
 #include "scene/store_scene_mgr.h"
 #include "services/car_svr.h"
@@ -66,13 +65,26 @@ bool CheckCurLevelIsUnlockNextSceneNeedLevel() {
   return next && next->GetUnlockNeedUserLevel() == UserSvr::INSTANCE->GetLevel();
 }
 
-void ShowWayUp(Complete complete) {
-  if (CheckNeedShowDragAndUnlockEffect()) {
-    EffectMgr::instance->PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
-  } else {
-    LogWarning("现在不需要显示提示");
-  }
-  complete();
+ActionQueue::Action WaitForQuiet(float seconds) {
+  return WindowMgr::instance->CreateWaitUntilCanShowAction(true, seconds);
+}
+
+// Only when nothing else moves, and one at a time.
+void AddHint(ActionQueue& queue, std::function<bool()> isNeeded, void (EffectMgr::*show)()) {
+  queue.AddAction(WaitForQuiet(0));
+  queue.AddAction([isNeeded = std::move(isNeeded), show](Complete complete) {
+    if (!isNeeded()) {
+      LogWarning("现在不需要显示提示");
+    } else if (!StoreSceneDragAndUnlockTipEffect::isPlaying) {
+      (EffectMgr::instance->*show)();
+    }
+    complete();
+  });
+}
+
+void AddWayUp(ActionQueue& queue) {
+  AddHint(queue, CheckNeedShowDragAndUnlockEffect,
+          &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanUnlock);
 }
 
 // ---- The steps of an arrival ----
@@ -111,14 +123,6 @@ WindowBase* IntroduceFunction(FunctionTypeEnum function) {
   }
 }
 
-void ShowWayToGarage(Complete complete) {
-  constexpr float BEFORE_HINT = 0.1f;
-  DelayUtil::DelayDo(BEFORE_HINT, [complete = std::move(complete)] {
-    EffectMgr::instance->PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar();
-    complete();
-  });
-}
-
 }  // namespace
 
 void StoreSceneUnlockMgr::OnCreate() {
@@ -143,18 +147,18 @@ void StoreSceneUnlockMgr::RemoveEvent() {
 
 ActionQueue& StoreSceneUnlockMgr::Renew(std::unique_ptr<ActionQueue>& queue, float delayRepeatCheckSecond) {
   queue = std::make_unique<ActionQueue>();
-  queue->AddAction(WindowMgr::instance->CreateWaitUntilCanShowAction(true, delayRepeatCheckSecond));
+  queue->AddAction(WaitForQuiet(delayRepeatCheckSecond));
   return *queue;
 }
 
 void StoreSceneUnlockMgr::OnSceneAllConditionFinished(int sceneId) {
   LogInfo("StoreSceneUnlockMgr.OnSceneAllConditionFinished");
   if (!CheckNeedShowDragAndUnlockEffect()) return;
-  constexpr float FREE_SECONDS = 0.7f, AFTER_WINDOW = 0.1f;
+  constexpr float FREE_SECONDS = 0.7f;
+  wayUp.reset();
   ActionQueue& queue = Renew(farewell, FREE_SECONDS);
   queue.AddAction([sceneId](Complete complete) { ShowFor<SceneTotalWindow>(sceneId, std::move(complete)); });
-  queue.AddDelaySecondAction(AFTER_WINDOW);
-  queue.AddAction(ShowWayUp);
+  AddWayUp(queue);
   queue.QueueStart();
 }
 
@@ -166,7 +170,7 @@ void StoreSceneUnlockMgr::OnLevelUp() {
   if (!CheckNeedShowDragAndUnlockEffect()) return;
   constexpr float FREE_SECONDS = 0.9f;
   ActionQueue& queue = Renew(wayUp, FREE_SECONDS);
-  queue.AddAction(ShowWayUp);
+  AddWayUp(queue);
   queue.QueueStart();
 }
 
@@ -180,10 +184,7 @@ void StoreSceneUnlockMgr::OnCarUnlock() {
   if (!isAtTheBeginning()) return;
   constexpr float FREE_SECONDS = 0.5f;
   ActionQueue& queue = Renew(wayUp, FREE_SECONDS);
-  queue.AddAction([=](Complete complete) {
-    if (isAtTheBeginning()) EffectMgr::instance->PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock();
-    complete();
-  });
+  AddHint(queue, isAtTheBeginning, &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock);
   queue.QueueStart();
 }
 
@@ -200,7 +201,10 @@ void StoreSceneUnlockMgr::OnStoreSceneUnlock(int sceneId) {
   for (const FunctionTypeEnum function : config->unlockFunctionList) {
     queue.AddAction([function](Complete complete) { GoOnAfter(IntroduceFunction(function), complete); });
   }
-  if (config->ContainUnlockFunction(FunctionTypeEnum::RACING_CAR)) queue.AddAction(ShowWayToGarage);
+  if (config->ContainUnlockFunction(FunctionTypeEnum::RACING_CAR)) {
+    AddHint(
+        queue, [] { return true; }, &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar);
+  }
   queue.QueueStart();
 }
 
