@@ -166,7 +166,11 @@ void HomeCtrl::Init() {
 
 void HomeCtrl::FirstTimeInit() {
   startQueue.AddActionList({InitShare});
-  if (MainManager::introducesGame) startQueue.AddActionList({TellOpeningStory, LearnToSell});
+  if (MainManager::introducesGame) {
+    startQueue.AddActionList({TellOpeningStory, LearnToSell});
+  } else {
+    TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
+  }
   startQueue.AddActionList({CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }

@@ -108,6 +108,11 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
   std::ifstream stream(file);
   if (!stream) return fmt::format("{} can't be read", name_);
   std::string text;
+  struct Block {
+    std::size_t first;
+    int times;
+  };
+  std::vector<Block> blocks;  // that are to be repeated and have not ended yet
   for (int line = 1; std::getline(stream, text); ++line) {
     const std::vector<std::string> words = SplitWords(text);
     if (words.empty() || words.front().front() == '#') continue;
@@ -120,16 +125,26 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
     step.numbers = ReadNumbers(step.words);
     if (const std::string fault = Check(step); !fault.empty())
       return fmt::format("{}:{}: {}", name_, line, fault);
-    steps_.push_back(std::move(step));
+    if (step.verb == "repeat") {
+      blocks.push_back({steps_.size(), static_cast<int>(step.numbers[0])});
+    } else if (step.verb == "end") {
+      if (blocks.empty()) return fmt::format("{}:{}: nothing is to be repeated", name_, line);
+      const std::vector<Step> block(steps_.begin() + static_cast<std::ptrdiff_t>(blocks.back().first),
+                                    steps_.end());
+      for (int i = 1; i < blocks.back().times; ++i) steps_.insert(steps_.end(), block.begin(), block.end());
+      blocks.pop_back();
+    } else {
+      steps_.push_back(std::move(step));
+    }
   }
-  return "";
+  return blocks.empty() ? "" : name_ + ": a repeat has no end";
 }
 
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
-  static const std::map<std::string, int> SHAPES = {{"wait", 1}, {"tap", -1},  {"drag", 5},  {"type", -1},
-                                                    {"back", 0}, {"away", 1},  {"shot", -1}, {"tree", -1},
-                                                    {"quit", 0}, {"cheat", -1}};
+  static const std::map<std::string, int> SHAPES = {
+      {"wait", 1},  {"tap", -1}, {"drag", 5},   {"type", -1}, {"back", 0},   {"away", 1}, {"shot", -1},
+      {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -164,6 +179,7 @@ std::string PlayScript::Do(const Step& step) {
   if (step.verb == "back") input.Back();
   if (step.verb == "shot" && !screen.SavePicture(step.rest)) return "the picture can't be written";
   if (step.verb == "tree") return WriteTree(step.rest);
+  if (step.verb == "says") return CheckLabel(step);
   if (step.verb == "cheat") {
     const auto cheat = cheats.find(step.words.front());
     if (cheat == cheats.end()) return "there is none of that name";
@@ -204,6 +220,14 @@ std::string PlayScript::Tap(const Step& step) {
   busyUntil_ = gameTime.realNow + TOUCH_SECONDS;
   afterwards_ = [=] { input.Release(point); };
   return "";
+}
+
+std::string PlayScript::CheckLabel(const Step& step) const {
+  const Object* object = FindVisible(step.words.front());
+  const Label* label = object ? object->Get<Label>() : nullptr;
+  if (!label) return "no label of that name can be seen";
+  const std::string_view wanted = Trim(std::string_view(step.rest).substr(step.words.front().size()));
+  return label->GetText() == wanted ? "" : "it says " + label->GetText();
 }
 
 std::string PlayScript::WriteTree(const std::string& file) const {

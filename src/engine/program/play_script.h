@@ -22,6 +22,8 @@ class Object;
 //   drag X1 Y1 X2 Y2 SECONDS  a finger's drag
 //   type TEXT                 writes into the text field tapped last
 //   back                      the back key
+//   says NAME TEXT            fails unless that label says so
+//   repeat TIMES              does the steps up to "end" so many times
 //   cheat NAME [TEXT]         one of the game's own shortcuts, to look at what is far away
 //   away SECONDS              the background, and back after that much time on the clock
 //   shot FILE.png             a picture of the screen
@@ -54,6 +56,7 @@ class PlayScript {
   std::string Check(const Step& step) const;
   std::string Do(const Step& step);
   std::string Tap(const Step& step);
+  std::string CheckLabel(const Step& step) const;
   std::string WriteTree(const std::string& file) const;
 
   std::string name_;

@@ -15,7 +15,8 @@ class LevelUpBtn : public Component {
 
   void OnEnable() override { PlayEffect(); }
   void OnDisable() override {
-    if (scaleTweener) scaleTweener->Complete();
+    if (scaleTweener) scaleTweener->Kill();
+    GetObject().SetLocalScale({1, 1, 1});  // it may have been in the middle of a beat
   }
 
   void PlayEffect() {
