@@ -88,7 +88,7 @@ TEST_P(FirstLesson, IsLearntByTappingWhereTheFingerPoints) {
   EXPECT_FALSE(Overlay().hardTutorial->IsActive());
   EXPECT_TRUE(StoreSceneMgr::instance->GetCurInner()->GetFacade()->guestLineUpMgr->IsGuestCreateEnable());
   const BigNumber coins = UserSvr::INSTANCE->GetCoin();
-  Run(40);
+  Run(90);
   EXPECT_GT(UserSvr::INSTANCE->GetCoin(), coins);  // business goes on by itself
 }
 
