@@ -54,16 +54,7 @@ void StoreSceneFacade::LoadLayout() {
     LogError("showroom {0} has no layout", GetSceneId());
     return;
   }
-  storeScenePathMgr = sceneLayout->storeScenePathMgr;
-  tableMgr = sceneLayout->tableMgr;
-  kitchenMgr = sceneLayout->kitchenMgr;
-  guestLineUpMgr = sceneLayout->guestLineUpMgr;
-  guestLeaveLineUpMgr = sceneLayout->guestLeaveLineUpMgr;
-  informationDesk = sceneLayout->informationDesk;
-  waiterLineUpMgr = sceneLayout->waiterLineUpMgr;
-  sceneDecorateMgr = sceneLayout->sceneDecorateMgr;
-  carModelMgr = sceneLayout->carModelMgr;
-  rightsProtectionGuest = sceneLayout->rightsProtectionGuest;
+  static_cast<StoreSceneParts&>(*this) = *sceneLayout;
 }
 
 void StoreSceneFacade::SetRunning(bool isRunning) {

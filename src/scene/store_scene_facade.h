@@ -5,36 +5,27 @@
 #include "app/events/event_types.h"
 #include "data/records/store_scene_total_data.h"
 #include "scene/abstract_store_scene_component.h"
+#include "scene/store_scene_parts.h"
 
 namespace Tamber::inline Scene {
 
 class BigStomachKingInSceneMgr;
-class CarModelMgr;
 class DemandItem;
 class GuestAngryClickItem;
 class GuestComfortItem;
-class GuestLeaveLineUpMgr;
-class GuestLineUpMgr;
 class GuestMgr;
 class GuestWordMgr;
-class InformationDesk;
-class KitchenMgr;
 class OrderMgr;
-class RightsProtectionGuest;
-class SceneDecorateMgr;
 class SeatItem;
 class StoreScene;
 class StoreSceneLayout;
-class StoreScenePathMgr;
-class TableMgr;
 class TableUnlockItem;
 class TaskMgr;
-class WaiterLineUpMgr;
 class WaiterMgr;
 
 // The hub of one showroom: all that runs in there finds each other here, and tells each other here what
 // happens. Events that concern more than this showroom go over the holders of app/events.
-class StoreSceneFacade : public Component {
+class StoreSceneFacade : public Component, public StoreSceneParts {
  public:
   // Parents of pooled objects.
   Ref<Object> guestHolder, waiterHolder, seatItemHolder, orderBubbleHolder, guestAngryClickItemHolder,
@@ -54,18 +45,7 @@ class StoreSceneFacade : public Component {
   Ref<TaskMgr> taskMgr;
   Ref<GuestWordMgr> guestWordMgr;
   Ref<BigStomachKingInSceneMgr> bigStomachKingInSceneMgr;
-  // Parts of the layout.
   Ref<StoreSceneLayout> sceneLayout;
-  Ref<StoreScenePathMgr> storeScenePathMgr;
-  Ref<TableMgr> tableMgr;
-  Ref<KitchenMgr> kitchenMgr;
-  Ref<GuestLineUpMgr> guestLineUpMgr;
-  Ref<GuestLeaveLineUpMgr> guestLeaveLineUpMgr;
-  Ref<InformationDesk> informationDesk;
-  Ref<WaiterLineUpMgr> waiterLineUpMgr;
-  Ref<SceneDecorateMgr> sceneDecorateMgr;
-  Ref<CarModelMgr> carModelMgr;
-  Ref<RightsProtectionGuest> rightsProtectionGuest;  // between two visits he is switched off
 
   // An order's way: the guest waits to order, it is placed, a chef takes it, the car is built.
   OrderEvent guestWaitPlaceOrderEvent;

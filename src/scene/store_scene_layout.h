@@ -7,25 +7,16 @@
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/staff/waiter_line_up_mgr.h"
+#include "scene/store_scene_parts.h"
 #include "scene/table/car_model_mgr.h"
 #include "scene/table/table_mgr.h"
 #include "scene/trouble/rights_protection_guest.h"
 
 namespace Tamber::inline Scene {
 
-// The top of a showroom's layout: names the parts that the showroom is run with.
-class StoreSceneLayout : public Component {
+// The top of a showroom's layout.
+class StoreSceneLayout : public Component, public StoreSceneParts {
  public:
-  Ref<StoreScenePathMgr> storeScenePathMgr;
-  Ref<TableMgr> tableMgr;
-  Ref<KitchenMgr> kitchenMgr;
-  Ref<GuestLineUpMgr> guestLineUpMgr;
-  Ref<GuestLeaveLineUpMgr> guestLeaveLineUpMgr;
-  Ref<InformationDesk> informationDesk;
-  Ref<WaiterLineUpMgr> waiterLineUpMgr;
-  Ref<SceneDecorateMgr> sceneDecorateMgr;
-  Ref<CarModelMgr> carModelMgr;
-  Ref<RightsProtectionGuest> rightsProtectionGuest;
   COMPONENT(StoreSceneLayout, Component, storeScenePathMgr, tableMgr, kitchenMgr, guestLineUpMgr,
             guestLeaveLineUpMgr, informationDesk, waiterLineUpMgr, sceneDecorateMgr, carModelMgr,
             rightsProtectionGuest)

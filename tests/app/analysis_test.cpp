@@ -5,6 +5,7 @@
 #include "app/game_rules.h"
 #include "engine/platform/log.h"
 #include "framework/date_util.h"
+#include "support/reported_events.h"
 
 namespace Tamber {
 namespace {
@@ -17,14 +18,6 @@ class Analysis : public testing::Test {
     gameRules.describePlayer = [this] { return player; };
   }
   ~Analysis() override { gameRules = {}; }
-  std::vector<std::string> Events() const {
-    std::vector<std::string> events;
-    for (const std::string& line : log.lines) {
-      const std::size_t start = line.find("LogEvent=[");
-      if (start != std::string::npos) events.push_back(line.substr(start + 10, line.find(']') - start - 10));
-    }
-    return events;
-  }
 
   PlayerFacts player;
   LogRecord log;
@@ -41,13 +34,14 @@ TEST_F(Analysis, EventsTellWhatHappened) {
   log.lines.clear();
   player.duringNewUserRegisterDay = true;
   AnalysisMgr::SendShowAdRewardBtnEvent("LuckyBag");
-  EXPECT_THAT(Events(), ElementsAre("AD_SRB_All", "AD_SRB_LuckyBag", "NU_AD_SRB_All", "NU_AD_SRB_LuckyBag"));
+  EXPECT_THAT(ReportedEvents(log),
+              ElementsAre("AD_SRB_All", "AD_SRB_LuckyBag", "NU_AD_SRB_All", "NU_AD_SRB_LuckyBag"));
   log.lines.clear();
   player.hadAnyVip = true;
   player.duringNewUserRegisterDay = false;
   AnalysisMgr::SendShowAdRewardBtnEvent("LuckyBag");
   AnalysisMgr::SendClickAdRewardBtnEvent("LuckyBag");
-  EXPECT_THAT(Events(), ElementsAre("AD_CRB_All", "AD_CRB_LuckyBag"));
+  EXPECT_THAT(ReportedEvents(log), ElementsAre("AD_CRB_All", "AD_CRB_LuckyBag"));
 }
 
 TEST_F(Analysis, OnlyMilestonesLeaveTheDevice) {

@@ -11,6 +11,7 @@
 #include "services/main_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
+#include "support/tap_button.h"
 #include "support/temporary_folder.h"
 
 namespace Tamber {
@@ -43,14 +44,6 @@ class HomeScreenTest : public testing::Test {
 
   void Run(double seconds) {
     for (double time = 0; time < seconds; time += 1.0 / 30) world->Frame(1.0 / 30);
-  }
-  static bool Tap(const std::string& name) {
-    for (Button* button : WindowMgr::instance->GetObject().AllBelow<Button>()) {
-      if (button->GetObject().name != name) continue;
-      button->OnTouchClick({});
-      return true;
-    }
-    return false;
   }
 
   const GameViews usual = gameViews;

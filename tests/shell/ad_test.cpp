@@ -22,6 +22,7 @@
 #include "services/test_game.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
+#include "support/reported_events.h"
 
 namespace Tamber {
 namespace {
@@ -51,14 +52,6 @@ class Ads : public testing::Test {
     EXPECT_TRUE(world.SendMessage("MaxAdMgr", method, text));
   }
   RewardAdPanel* Panel() { return world.FindAll<RewardAdPanel>().at(0); }
-  std::vector<std::string> Events() const {
-    std::vector<std::string> events;
-    for (const std::string& line : log.lines) {
-      const std::size_t start = line.find("LogEvent=[");
-      if (start != std::string::npos) events.push_back(line.substr(start + 10, line.find(']') - start - 10));
-    }
-    return events;
-  }
 
   // How often a video was asked for, begun and watched to its end.
   static std::vector<int> Counted() {
@@ -144,7 +137,7 @@ TEST_F(Ads, TheFirstOutcomeOfTheLatestVideoCounts) {
   Answer("OnNativeRewardAdCallback", "SKIP");
   Answer("OnNativeRewardAdCallback", "PLAY_SUCCESS");
   EXPECT_THAT(said, ElementsAre("second", "skip"));
-  EXPECT_THAT(Events(),
+  EXPECT_THAT(ReportedEvents(log),
               ElementsAre("AD_RewardRepeatShow", "AD_PS_All", "AD_PS_Bank", "AD_RewardPlaySuccess",
                           "AD_PS_All", "AD_PS_LuckyBag", "AD_RewardPlaySuccess", "AD_RewardRepeatCB"));
   EXPECT_TRUE(log.Has(R"("errMsg":"paid"})"));

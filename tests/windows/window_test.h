@@ -13,6 +13,7 @@
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 #include "simulation/headless_game.h"
+#include "support/tap_button.h"
 
 namespace Tamber {
 
@@ -32,16 +33,6 @@ class WindowTest : public testing::Test {
     gameViews.isMockAdOn = [] { return true; };
   }
   ~WindowTest() override { gameViews.isMockAdOn = usual.isMockAdOn; }
-
-  // False when no such button can be seen.
-  static bool Tap(const std::string& name) {
-    for (Button* button : WindowMgr::instance->GetObject().AllBelow<Button>()) {
-      if (button->GetObject().name != name) continue;
-      button->OnTouchClick({});
-      return true;
-    }
-    return false;
-  }
 
   LogRecord log;
   HeadlessGame game;

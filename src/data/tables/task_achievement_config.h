@@ -10,35 +10,32 @@
 namespace Tamber {
 inline namespace Model {
 
-// A kind of daily task. Both lists belong together: one of the targets, with its reward, is drawn.
-struct TaskConfig {
+// What tasks and achievements have in common.
+struct TaskAchievementConfig {
   int id = 0;
   std::string title;  // language keys
   std::string description;
   std::string icon;
   TaskAchievementCategoryEnum category{};
   TaskAchievementConditionKeyEnum conditionKey{};
+  FIELDS(TaskAchievementConfig, id, title, description, icon, category, conditionKey)
+};
+
+// A kind of daily task. Both lists belong together: one of the targets, with its reward, is drawn.
+struct TaskConfig : TaskAchievementConfig {
   std::vector<int> randomTotalProgressList;
   std::vector<ItemConfig> totalProgressToRewardList;
-  FIELDS(TaskConfig, id, title, description, icon, category, conditionKey, randomTotalProgressList,
-         totalProgressToRewardList)
+  FIELDS_OF(TaskConfig, TaskAchievementConfig, randomTotalProgressList, totalProgressToRewardList)
 
   bool IsSummaryTask() const;       // counts the other tasks
   bool IsUpgradeLevelTask() const;  // can't be done once everything has its highest level
 };
 
-struct AchievementConfig {
-  int id = 0;
-  std::string title;  // language keys
-  std::string description;
-  std::string icon;
-  TaskAchievementCategoryEnum category{};
-  TaskAchievementConditionKeyEnum conditionKey{};
+struct AchievementConfig : TaskAchievementConfig {
   int requireValue = 0;  // the showroom, star or stage that counts
   int totalProgress = 0;
   ItemConfig reward;
-  FIELDS(AchievementConfig, id, title, description, icon, category, conditionKey, requireValue, totalProgress,
-         reward)
+  FIELDS_OF(AchievementConfig, TaskAchievementConfig, requireValue, totalProgress, reward)
 };
 
 }  // namespace Model

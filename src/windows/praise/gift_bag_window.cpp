@@ -12,6 +12,7 @@
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/reward/car_model_views.h"
+#include "windows/reward/reward_title.h"
 
 namespace Tamber::inline Scene::inline Window::inline Praise {
 
@@ -59,12 +60,7 @@ void GiftBagWindow::MakeItems() {
 
 void GiftBagWindow::ShowTitle() {
   boxTran->GetObject().SetActive(false);
-  bgLight->SetAlpha(0);
-  tween::Fade(bgLight.Get(), 0.5f, 0.18f)->SetEase(Ease::IN_OUT_QUAD);
-  titleText->SetLocalScale({0, 0, 1});
-  const auto title = tween::MakeSequence(titleText);
-  title->Insert(0.28f, tween::Scale(titleText, 1.6f, 0.23f)->SetEase(Ease::IN_OUT_QUAD));
-  title->Append(tween::Scale(titleText, 1, 0.1f)->SetEase(Ease::IN_CUBIC));
+  ShowRewardTitle(titleText, bgLight, 0.5f);
 }
 
 Routine GiftBagWindow::OpenTheBox() {

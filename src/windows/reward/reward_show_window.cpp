@@ -3,6 +3,7 @@
 #include "engine/objects/template.h"
 #include "engine/ui/ui_tweens.h"
 #include "shell/audio/audio_mgr.h"
+#include "windows/reward/reward_title.h"
 
 namespace Tamber::inline Scene::inline Window::inline Common {
 
@@ -49,12 +50,7 @@ void RewardShowWindow::ShowTitle() {
   const float dark = bgMask->color.a;
   bgMask->SetAlpha(0);
   tween::Fade(bgMask.Get(), dark, 0.25f)->SetEase(Ease::IN_OUT_QUAD);
-  bgLight->SetAlpha(0);
-  tween::Fade(bgLight.Get(), 1, 0.18f)->SetEase(Ease::IN_OUT_QUAD);
-  titleText->SetLocalScale({0, 0, 1});
-  const auto title = tween::MakeSequence(titleText);
-  title->Insert(0.28f, tween::Scale(titleText, 1.6f, 0.23f)->SetEase(Ease::IN_OUT_QUAD));
-  title->Append(tween::Scale(titleText, 1, 0.1f)->SetEase(Ease::IN_CUBIC));
+  ShowRewardTitle(titleText, bgLight);
 }
 
 Routine RewardShowWindow::ShowOneAfterAnother() {

@@ -10,6 +10,7 @@
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
+#include "windows/reward/reward_title.h"
 
 namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
 
@@ -63,12 +64,7 @@ void SceneUnlockRewardWindow::FirstStepAni() {
   constexpr float DARKNESS = 0.8f;
   bgMask->SetAlpha(0);
   tween::Fade(bgMask.Get(), DARKNESS, 0.25f)->SetEase(Ease::IN_OUT_QUAD);
-  bgLight->SetAlpha(0);
-  tween::Fade(bgLight.Get(), 1, 0.18f)->SetEase(Ease::IN_OUT_QUAD);
-  titleText->SetLocalScale({0, 0, 1});
-  const auto title = tween::MakeSequence(titleText);
-  title->Insert(0.28f, tween::Scale(titleText, 1.6f, 0.23f)->SetEase(Ease::IN_OUT_QUAD));
-  title->Append(tween::Scale(titleText, 1, 0.1f)->SetEase(Ease::IN_CUBIC));
+  ShowRewardTitle(titleText, bgLight);
 }
 
 Routine SceneUnlockRewardWindow::ShowFlow() {
