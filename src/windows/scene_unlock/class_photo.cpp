@@ -7,6 +7,7 @@
 #include "data/tables/scene_config.h"
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 
 namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
@@ -68,6 +69,7 @@ void ClassPhoto::Take() {
   if (std::exchange(isTaken, true)) return;
   const SceneConfig* config = SceneConfigAccessor::INSTANCE->GetSceneConfig(photographed);
   if (config) caption->SetKeyWithNeedLocalizationParam("scene_total_photo", {config->name});
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
   flash->SetAlpha(1);
   tween::Fade(flash.Get(), 0, SECONDS);
   tween::PunchScale(&GetObject(), {BUMP, BUMP}, SECONDS, 2);

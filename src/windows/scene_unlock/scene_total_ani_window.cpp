@@ -43,7 +43,9 @@ Routine SceneTotalAniWindow::AniFlow() {
   co_await Seconds(POSE);
   photo->Take();
   co_await Seconds(ADMIRATION);
-  co_await NumUtil::RefreshTextAnim(rewardText, 0, addCoin, rewardNumberShowTime, false, "x");
+  counting = StartRoutine(NumUtil::RefreshTextAnim(rewardText, 0, addCoin, rewardNumberShowTime, false, "x"));
+  co_await Seconds(rewardNumberShowTime);
+  counting.Stop();
   rewardText->SetText("x" + addCoin.GetShowString());
   ShowSureBtn();
   co_await Seconds(sureBtnShowTime);
@@ -53,6 +55,7 @@ Routine SceneTotalAniWindow::AniFlow() {
 void SceneTotalAniWindow::ShowAll() {
   if (isShown || IsClosing()) return;
   mainAniCor.Stop();
+  counting.Stop();
   photo->TakeAtOnce();
   if (!fireWorkAniCor.IsRunning()) fireWorkAniCor = StartRoutine(FireWorkFlow());
   rewardText->SetText("x" + addCoin.GetShowString());
@@ -62,6 +65,7 @@ void SceneTotalAniWindow::ShowAll() {
 
 void SceneTotalAniWindow::ShowSureBtn() {
   isShown = true;
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
   adButton->SetActive(true);
   adButton->SetLocalScale({0, 0, 1});
   tween::Scale(adButton, 1, sureBtnShowTime)->SetEase(Ease::OUT_BACK);

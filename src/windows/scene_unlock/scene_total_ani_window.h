@@ -43,7 +43,7 @@ class SceneTotalAniWindow : public WindowBase {
   int sceneId = 0;
   BigNumber addCoin;
   bool isShown = false;
-  RoutineHandle mainAniCor, fireWorkAniCor;
+  RoutineHandle mainAniCor, fireWorkAniCor, counting;
 };
 
 }  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock

@@ -112,6 +112,7 @@ void SceneUnlockRewardWindow::Close() {
   constexpr double TAP_SECONDS = 0.1;
   if (!BeginClose()) return;
   CallLater(TAP_SECONDS, [this] {
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
     EffectMgr::instance->PlayCoinFlyToBar(coinIcon->Position(), 6);
     EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, diamondIcon->Position());
     Remove();
