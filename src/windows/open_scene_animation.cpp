@@ -67,10 +67,16 @@ Routine OpenSceneAnimation::Tell() {
   Remove();
 }
 
+// What appears settles down on its place.
 void OpenSceneAnimation::FadeAni(CanvasGroup& group, float alpha, float seconds) {
+  constexpr float NEAR = 1.08f;
+  if (isHurried) seconds = 0;
   group.GetObject().SetActive(true);
   group.alpha = 1 - alpha;
-  fadings.push_back(tween::Fade(&group, alpha, isHurried ? 0 : seconds));
+  fadings.push_back(tween::Fade(&group, alpha, seconds));
+  if (alpha < 1) return;
+  group.GetObject().SetLocalScale({NEAR, NEAR, 1});
+  fadings.push_back(tween::Scale(&group.GetObject(), 1, seconds)->SetEase(Ease::OUT_CUBIC));
 }
 
 Routine OpenSceneAnimation::Type() {
