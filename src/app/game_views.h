@@ -48,6 +48,9 @@ struct GameViews {
   std::function<void()> startFingerHints;
   // At a button that can be used for the first time; null: no more.
   std::function<void(FirstTapEnum which, Object* button)> pointAt = [](FirstTapEnum, Object*) {};
+  // Puts the finger of the hints at a place in the world of the user interface, and holds it down if that is
+  // what helps there. Without a place it goes away.
+  std::function<void(std::function<Vec2()> place, bool isHeld)> pointForHint = [](const auto&, bool) {};
 
   std::function<bool()> isMockAdOn = [] { return false; };  // the developers' switch that skips all videos
 };

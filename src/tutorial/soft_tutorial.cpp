@@ -28,15 +28,39 @@ void SoftTutorial::Init() {
     end->AddListener(this, [this] { SetDragged(false); });
   }
   Switch::ON_STORE_SCENE_END_MOVE.AddListener(this, &SoftTutorial::CheckAll);
-  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &SoftTutorial::CheckAll);
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, [this](SceneTypeEnum) {
+    CancelFinger();
+    CheckAll();
+  });
   CarEventHolder::CAR_UPGRADE_EVENT.AddListener(this, [this](int, int) { Finish(UPGRADE_DISH); });
   CarEventHolder::CAR_UNLOCK_EVENT.AddListener(this, [this](int, int) { Finish(UNLOCK_DISH); });
   CheckAll();
 }
 
+void SoftTutorial::LendFinger(const std::function<Vec2()>& place, bool isHeld) {
+  if (!place && !usingHandTutorial) return;
+  usingHandTutorial = place != nullptr;
+  nowType = NONE;  // what it pointed at is pointed at anew afterwards
+  TutorialFinger& finger = *GameTutorial::instance->softTutorialFinger;
+  if (!place) {
+    finger.Hide();
+  } else if (isHeld) {
+    finger.Press(place);
+  } else {
+    finger.Tap(place);
+  }
+}
+
 void SoftTutorial::SetDragged(bool state) {
   isDrag = state;
+  if (isDrag) CancelFinger();
   CheckAll();
+}
+
+// Whoever has it.
+void SoftTutorial::CancelFinger() {
+  nowType = NONE;
+  GameTutorial::instance->StopSoftTutorialFinger();
 }
 
 TutorialPositionEnum SoftTutorial::FindPosition() const {

@@ -17,7 +17,8 @@ class SoftTutorial : public Component {
   Ref<TutorialFinger> hotSellFinger;
   COMPONENT(SoftTutorial, Component, hotSellFinger)
 
-  bool usingHandTutorial = false;  // another hint has the finger
+  // Another hint has the finger as long as it gives a place for it.
+  void LendFinger(const std::function<Vec2()>& place, bool isHeld);
 
   void Init();  // once, however often it is called
   void CheckAll();
@@ -28,10 +29,12 @@ class SoftTutorial : public Component {
 
  private:
   void SetDragged(bool state);
+  void CancelFinger();
   TutorialPositionEnum FindPosition() const;
   void PointAtCar();
   void Finish(TutorialPositionEnum hint);
 
+  bool usingHandTutorial = false;  // the finger is lent
   bool hasInit = false;
   bool isDrag = false;
   TutorialPositionEnum nowType = TutorialPositionEnum::NONE;

@@ -48,6 +48,9 @@ const bool isKnown = [] {
   gameViews.showBeginnerTutorial = TutorialMgr::ShowTutorialBeginner;
   gameViews.startFingerHints = TutorialMgr::OnSoftTutorial;
   gameViews.pointAt = PointAt;
+  gameViews.pointForHint = [](const auto& place, bool isHeld) {
+    if (SoftTutorial::instance) SoftTutorial::instance->LendFinger(place, isHeld);
+  };
   return true;
 }();
 

@@ -3,12 +3,17 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "engine/platform/log.h"
+#include "engine/ui/touch_system.h"
 #include "home/home_camera_mgr.h"
+#include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/waiter_tips/waiter_tips.h"
+#include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/home_screen.h"
+#include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
@@ -39,7 +44,10 @@ void WaiterHeadTipsMgr::Init() {
   WaiterTips::setHintsEnable = [](bool canShow) {
     SafeGetIns([=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(canShow); }, "");
   };
-  WaiterTips::ON_HIDE_TIPS.AddListener(this, [this] { curHeadTipsType = NONE; });
+  WaiterTips::ON_HIDE_TIPS.AddListener(this, [this] {
+    curHeadTipsType = NONE;
+    gameViews.pointForHint({}, false);
+  });
   if (UserSvr::INSTANCE->GetLevel() >= EXPERIENCED_LEVEL) return;
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &WaiterHeadTipsMgr::Refresh);
   ListenForTheEnd();
@@ -66,6 +74,7 @@ void WaiterHeadTipsMgr::ListenForTheEnd() {
 void WaiterHeadTipsMgr::EndHint(WaiterHeadTipsEnum type, Way way) {
   if (curHeadTipsType != type || curIndex != way) return;
   curHeadTipsType = NONE;
+  gameViews.pointForHint({}, false);
   WaiterTips::instance->HideTips();
 }
 
@@ -77,50 +86,94 @@ void WaiterHeadTipsMgr::Refresh(int ms) {
   }
 }
 
-bool WaiterHeadTipsMgr::CanShow() const {
+// What should be there and isn't stands in nobody's way, but is reported.
+bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
+  if (canShowNumVal <= 0) return false;
+  if (HomeScreen::Current().IsBigStomachKingOffered()) {
+    LogInfoOnce("等待大胃王结束");
+    return false;
+  }
+  if (HomeCameraMgr::instance->GetCurSceneType() != SceneTypeEnum::STORE_SCENE) return false;
   const StoreSceneInner* shown = StoreSceneMgr::instance->GetCurInner();
-  return canShowNumVal > 0 && HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
-         shown && shown->IsUnlock() && !HomeScreen::Current().IsBigStomachKingOffered();
+  if (!shown) {
+    LogError("StoreSceneMgr instance curInner null!!!");
+    AnalysisMgr::SendGameErrorEvent("SsmCiNull", {{"fromPos", fromPos}});
+  } else if (!shown->IsUnlock()) {
+    LogInfoOnce("在未解锁的场景，不进行服务员提醒判断");
+    return false;
+  }
+  return true;
 }
 
 void WaiterHeadTipsMgr::TryShowTips() {
-  const GuestMgr* guests = CanShow() ? StoreSceneMgr::GetCurInnerGuestMgr() : nullptr;
+  const GuestMgr* guests =
+      CanShow("WaiterHeadTipsMgr.TryShowTips") ? StoreSceneMgr::GetCurInnerGuestMgr() : nullptr;
   if (!guests) return;
   if (guests->CheckShowWaiterUpgradeTips()) {
-    Show(waiter);
+    Advise(WAITER_LEVEL_UP);
   } else if (guests->CheckShowChefUpgradeTips()) {
-    Show(chef);
+    Advise(CHEF_LEVEL_UP);
   } else if (guests->CheckShowGuestUpgradeTips()) {
-    Show(guest);
+    Advise(GUEST_LINE_UP_LEVEL_UP);
   }
 }
 
 // The two pieces of advice take turns, but nobody is told to buy what he can't pay.
-void WaiterHeadTipsMgr::Show(Advice& advice) {
+void WaiterHeadTipsMgr::Advise(WaiterHeadTipsEnum type) {
+  Advice& advice = type == WAITER_LEVEL_UP ? waiter : type == CHEF_LEVEL_UP ? chef : guest;
   const auto& upgrade = BottomUpgradeBtnDataHolder::Of(advice.staff);
   advice.index = advice.index == BUY ? HELP : BUY;
   if (upgrade.ReachMaxLevel() || UserSvr::INSTANCE->GetCoin() < upgrade.GetCurCostCoin()) advice.index = HELP;
-  if (&advice == &waiter && advice.index == HELP) {
-    tutorialGuest =
-        StoreSceneMgr::instance->GetNewestInner()->GetFacade()->orderMgr->GetLastWaitForPlaceOrderGuest();
-    if (!tutorialGuest) return;
-  }
+  const Place place = advice.index == BUY ? FindButton(type) : FindWhereToHelp(type);
+  if (!place) return;
   curCdTimeAccumulationMs = 0;
-  if (&advice == &chef && BuffSvr::INSTANCE->CheckChefSpeedUpBuff(-1)) return;
+  if (type == CHEF_LEVEL_UP && BuffSvr::INSTANCE->CheckChefSpeedUpBuff(-1)) {
+    LogWarning("已有加速，不提醒");
+    return;
+  }
   if (UserSvr::INSTANCE->GetLevel() >= EXPERIENCED_LEVEL) return;
-  curHeadTipsType = advice.type;
+  curHeadTipsType = type;
   curIndex = advice.index;
-  WaiterTips::instance->ShowTips(advice.keys[advice.index], advice.offsets[advice.index], true, advice.type);
+  WaiterTips::instance->ShowTips(advice.keys[advice.index], advice.offsets[advice.index], true, type);
+  gameViews.pointForHint(place, type == CHEF_LEVEL_UP && curIndex == HELP);
+}
+
+WaiterHeadTipsMgr::Place WaiterHeadTipsMgr::FindButton(WaiterHeadTipsEnum type) {
+  return [type] {
+    const BottomUpgradeBottomCollection& buttons = *BottomUpgradeBottomCollection::instance;
+    return type == WAITER_LEVEL_UP ? buttons.GetButtonPosForTutorialWaiterUpgrade()
+           : type == CHEF_LEVEL_UP ? buttons.GetButtonPosForTutorialChefUpgrade()
+                                   : buttons.GetButtonPosForTutorialGuestUpgrade();
+  };
+}
+
+// In the showroom on screen. None when nobody wants to order there, or when a button hides him.
+WaiterHeadTipsMgr::Place WaiterHeadTipsMgr::FindWhereToHelp(WaiterHeadTipsEnum type) {
+  const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+  const auto seenAt = [](Vec2 place) {
+    return [place] { return HomeCameraMgr::instance->GetStoreSceneToUIPos(place); };
+  };
+  if (type == CHEF_LEVEL_UP) return seenAt(showroom->kitchenMgr->GetClickAreaPos());
+  if (type == GUEST_LINE_UP_LEVEL_UP) return seenAt(showroom->guestLineUpMgr->GetPosition());
+  tutorialGuest = showroom->orderMgr->GetLastWaitForPlaceOrderGuest();
+  if (!tutorialGuest) return {};
+  const Place bubble = seenAt(tutorialGuest->GetOrderBubblePos());
+  const Vec2 onScreen = HomeCameraMgr::instance->cameraUI->WorldToScreen(bubble());
+  return TouchSystem::IsOverUi(onScreen) ? Place() : bubble;
 }
 
 void WaiterHeadTipsMgr::OnGuestAngryLeave() {
   constexpr int MAX_OFFERS = 3, FIRST_LEAVES = 1, LATER_LEAVES = 14;
   if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::SECRETARY)) return;
   ++guestAngryLeaveNum;
-  if (showSecretaryAdTipsNum >= MAX_OFFERS) return;
-  if (GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY)) return;
-  if (guestAngryLeaveNum <= (showSecretaryAdTipsNum == 0 ? FIRST_LEAVES : LATER_LEAVES) || !CanShow()) return;
+  if (showSecretaryAdTipsNum >= MAX_OFFERS) return LogInfoOnce("超过提醒次数");
+  if (GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY)) {
+    return LogWarning("理论上 buff 生效中，不应该触发这里的提示。");
+  }
+  if (guestAngryLeaveNum <= (showSecretaryAdTipsNum == 0 ? FIRST_LEAVES : LATER_LEAVES)) return;
+  if (!CanShow("WaiterHeadTipsMgr.TryShowTipsAd")) return;
   curHeadTipsType = SECRETARY_AD;
+  gameViews.pointForHint({}, false);
   WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, 2, true);
   ++showSecretaryAdTipsNum;
   guestAngryLeaveNum = 0;

@@ -27,6 +27,8 @@ class WaiterHeadTipsMgr : public Component {
   void Init();
   void SetCanShow(bool canShowStatus) { canShowNumVal += canShowStatus ? 1 : -1; }  // each off needs an on
   void OnGuestAngryLeave();
+  // Says what would help them, if anything does now.
+  void Advise(WaiterHeadTipsEnum type);
 
   void OnCreate() override { instance = this; }
 
@@ -43,10 +45,13 @@ class WaiterHeadTipsMgr : public Component {
 
   void ListenForTheEnd();
   void Refresh(int ms);
-  bool CanShow() const;
+  bool CanShow(const char* fromPos) const;
   void TryShowTips();
-  void Show(Advice& advice);
   void EndHint(WaiterHeadTipsEnum type, Way way);
+
+  using Place = std::function<Vec2()>;  // in the world of the user interface
+  static Place FindButton(WaiterHeadTipsEnum type);
+  Place FindWhereToHelp(WaiterHeadTipsEnum type);
 
   Advice waiter{WaiterHeadTipsEnum::WAITER_LEVEL_UP,
                 AttributeUpgradeBtnTypeEnum::WAITER,
