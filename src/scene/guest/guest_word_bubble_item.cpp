@@ -4,6 +4,7 @@
 
 #include "data/constants/guest_module_config.h"
 #include "data/tables/car_config_accessor.h"
+#include "engine/text/text.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/rect.h"
 #include "framework/localization_mgr.h"
@@ -16,23 +17,23 @@ namespace Tamber::inline Scene {
 
 namespace {
 
-// Lines of seven characters. What ends a phrase never begins a line.
+// As few lines as possible, and about equally long. What ends a phrase never begins one.
 std::string BreakLines(std::string_view text) {
   constexpr std::string_view ENDINGS = "，。！？、；：…）」』”’,.!?";
+  constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT;
+  const int characters = CountCharacters(text), rows = (characters + LONGEST - 1) / LONGEST;
+  const int length = rows > 0 ? (characters + rows - 1) / rows : 0;
   std::string lines;
-  int count = 0;
-  while (!text.empty()) {
-    std::size_t length = 1;
-    while (length < text.size() && (text[length] & 0xC0) == 0x80) ++length;  // bytes that continue it
-    const std::string_view character = text.substr(0, length);
-    if (count >= GuestWordModuleConfig::BUBBLE_WORD_COUNT &&
-        ENDINGS.find(character) == std::string_view::npos) {
+  for (int count = 0; !text.empty(); ++count) {
+    std::size_t bytes = 1;
+    while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;
+    const std::string_view character = text.substr(0, bytes);
+    if (count >= length && ENDINGS.find(character) == std::string_view::npos) {
       lines += '\n';
       count = 0;
     }
     lines += character;
-    ++count;
-    text.remove_prefix(length);
+    text.remove_prefix(bytes);
   }
   return lines;
 }

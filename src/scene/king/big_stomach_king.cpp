@@ -121,11 +121,17 @@ void BigStomachKing::ChooseSeat(Seat* guestSeat, bool goToSeat) {
 
 // ---- At his seat ----
 
-// His stomach needs some room between him and the car.
+// Not behind the car, like other buyers: whoever buys forty wants to be seen. His stomach needs room, too.
 Vec2 BigStomachKing::GetPlace() const {
-  constexpr float STOMACH = 0.3f, RIM = 3;
+  constexpr float STOMACH = 0.3f, RIM = 3, BEFORE_THE_CAR = 0.1f;
   const Vec2 place = seat->GuestPos();
-  return {std::clamp(place.x + (seat->GuestFlipX() ? -STOMACH : STOMACH), -RIM, RIM), place.y};
+  return {std::clamp(place.x + (seat->GuestFlipX() ? -STOMACH : STOMACH), -RIM, RIM),
+          std::min(place.y, seat->config.tablePos.y - BEFORE_THE_CAR)};
+}
+
+Vec2 BigStomachKing::GetWaiterPlace() const {
+  constexpr float AN_ARM = 0.65f, BEFORE_HIM = 0.08f;
+  return GetPlace() + Vec2{seat->GuestFlipX() ? AN_ARM : -AN_ARM, -BEFORE_HIM};
 }
 
 void BigStomachKing::JumpToSeat() {
@@ -195,7 +201,7 @@ Routine BigStomachKing::EatAgainAndAgain() {
 void BigStomachKing::OnServeDish() {
   SwitchState(EAT_DISH);
   orderTotalEarn = orderTotalEarn + orderData->DoSettle();
-  const Vec2 purse = Vec2(GetObject().Position()) + Vec2{GetFlipX() ? 0.2f : -0.2f, 0.6f};
+  const Vec2 purse = Vec2(GetObject().Position()) + Vec2{GetFlipX() ? 0.45f : -0.45f, 0.6f};
   EffectMgr::instance->PlayBigDishOrBigStomachKingGetCoinEffect(purse);
   EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(orderData->showCoinText, purse, false,
                                                                 MallSvr::INSTANCE->CheckHadAnyVip());

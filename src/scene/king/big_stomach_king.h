@@ -25,6 +25,7 @@ class BigStomachKing : public GuestBase {
 
   void ChooseSeat(Seat* guestSeat, bool goToSeat) override;
   const Seat* GetSeat() const { return seat; }  // null before he has one
+  Vec2 GetWaiterPlace() const;                  // where he is handed the keys
 
   // What his waiters do.
   void OnServeFirstDish() { SwitchState(BigStomachKingStateEnum::EAT_DISH); }

@@ -64,8 +64,9 @@ void BigStomachKingInSceneMgr::CalWaiterLineUpPointList() {
   const float side = seat.GuestFlipX() ? 1 : -1;
   waiterLineUpPointList.clear();
   for (int i = 0; i < PLACES; ++i) {
-    waiterLineUpPointList.push_back({seat.WaiterPos().x + side * (FIRST + SPACE * static_cast<float>(i)),
-                                     seat.config.tablePos.y - BEFORE_THE_CAR});
+    waiterLineUpPointList.push_back(
+        {curStomachKing->GetWaiterPlace().x + side * (FIRST + SPACE * static_cast<float>(i)),
+         seat.config.tablePos.y - BEFORE_THE_CAR});
   }
   // Nobody shall walk past the end of the line and back.
   const float end = waiterLineUpPointList.back().x;
@@ -111,7 +112,7 @@ void BigStomachKingInSceneMgr::StepUp(Waiter& waiter, std::size_t place) {
   waiter.PlayWalkAnim();
   waiter.MoveTo(waiterLineUpPointList[place], [=, this, &waiter] {
     if (place > 0) return waiter.PlayStandAnim();
-    waiter.MoveTo(curStomachKing->GetSeat()->WaiterPos(), [this, &waiter] { Serve(waiter); });
+    waiter.MoveTo(curStomachKing->GetWaiterPlace(), [this, &waiter] { Serve(waiter); });
   });
 }
 
