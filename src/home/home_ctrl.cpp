@@ -218,7 +218,9 @@ void HomeCtrl::ShowHud(bool state) {
   }
 }
 
-void HomeCtrl::LiftCamera(float units) { HomeCameraMgr::instance->Lift(units); }
+void HomeCtrl::LiftCamera(float units) {
+  if (HomeCameraMgr::instance) HomeCameraMgr::instance->Lift(units);  // not while the scene is taken down
+}
 
 void HomeCtrl::ClickCarButton(int carId) {
   if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClick();
