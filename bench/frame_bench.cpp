@@ -103,6 +103,7 @@ void Report(benchmark::State& state, double playing, double listing, double show
 void AtRestPainted(benchmark::State& state) {
   LivingGame game(state.range(0), state.range(1));
   Painter painter;
+  painter.isThrifty = true;
   DrawList list;
   double playing = 0, listing = 0, painting = 0;
   const auto frame = [&] {
@@ -215,6 +216,7 @@ void ThroughTheColumn(benchmark::State& state) {
   LivingGame game(state.range(0), state.range(1));
   std::vector<double> frames;
   Painter painter;
+  painter.isThrifty = true;
   DrawList list;
   const auto run = [&](double seconds, bool isMeasured) {
     for (double time = 0; time < seconds; time += FRAME_MS / 1000) {

@@ -14,6 +14,20 @@ const Color BLACK{0, 0, 0, 1}, RED{1, 0, 0, 1}, GREEN{0, 1, 0, 1}, BLUE{0, 0, 1,
 
 std::uint32_t Rgb(const Pixels& picture, int x, int y) { return *picture.At(x, y) & 0xffffff; }
 
+// Of any colour's part in any pixel.
+int LargestDifference(const Pixels& a, const Pixels& b) {
+  int largest = 0;
+  for (int y = 0; y < HEIGHT; ++y) {
+    for (int x = 0; x < WIDTH; ++x) {
+      for (int shift : {0, 8, 16}) {
+        const auto part = [&](const Pixels& all) { return static_cast<int>(Rgb(all, x, y) >> shift & 255); };
+        largest = std::max(largest, std::abs(part(a) - part(b)));
+      }
+    }
+  }
+  return largest;
+}
+
 class Painting : public testing::Test {
  protected:
   Painting() {
@@ -146,10 +160,48 @@ TEST_F(Painting, OnlyWhatHasChangedIsPaintedAgain) {
   EXPECT_GT(rows.from, 5);
   Painter fresh(1);
   fresh.Paint(list, WIDTH, HEIGHT, BLACK);
-  for (int y = 0; y < HEIGHT; ++y) {
-    for (int x = 0; x < WIDTH; ++x)
-      ASSERT_EQ(Rgb(painter.GetPicture(), x, y), Rgb(fresh.GetPicture(), x, y)) << x << " " << y;
+  EXPECT_EQ(LargestDifference(painter.GetPicture(), fresh.GetPicture()), 0);
+}
+
+// A crowd in which some stand, some drift, some run, and some come and go.
+TEST_F(Painting, ACrowdIsPaintedAsIfAnew) {
+  const Pixels picture = MakePicture();
+  for (const bool isThrifty : {false, true}) {
+    painter.isThrifty = isThrifty;
+    for (int frame = 0; frame < 60; ++frame) {
+      const bool isOver = frame >= 58;  // they come to rest, and then even a thrifty painter is exact
+      const int time = std::min(frame, 57);
+      list.Clear();
+      for (int i = 0; i < 40; ++i) {
+        if (i % 7 == 6 && time / 5 % 2 == 0) continue;
+        const auto speed = static_cast<float>(i % 4 == 0 ? 0 : i % 4 == 1 ? 3 : 0.1f);
+        const float x = std::fmod(static_cast<float>(i * 37) + speed * static_cast<float>(time), WIDTH);
+        brush.Draw(picture,
+                   Affine::Of({x, static_cast<float>(i * 13 % HEIGHT)}, static_cast<float>(i * 20), {5, 5}),
+                   {-2, -2, 4, 4}, {1, 1, 1, i % 3 == 0 ? 0.5f : 1});
+      }
+      Paint();
+      if (isThrifty && !isOver) continue;
+      Painter fresh(1);
+      fresh.Paint(list, WIDTH, HEIGHT, BLACK);
+      ASSERT_LE(LargestDifference(painter.GetPicture(), fresh.GetPicture()), 8) << frame;
+    }
   }
+}
+
+TEST_F(Painting, ThriftShowsSlowMovementsInEveryOtherFrame) {
+  painter.isThrifty = true;
+  const auto isPainted = [&](float x) {
+    list.Clear();
+    brush.Fill({}, {x, 0, 10, 10}, RED);
+    return !painter.Paint(list, WIDTH, HEIGHT, BLACK).IsEmpty();
+  };
+  float x = 20;
+  int slow = 0, fast = 0;
+  for (int i = 0; i < 20; ++i) slow += isPainted(x += 0.2f);
+  for (int i = 0; i < 20; ++i) fast += isPainted(x += 2);
+  EXPECT_EQ(slow, 10);
+  EXPECT_EQ(fast, 20);
 }
 
 }  // namespace

@@ -37,20 +37,22 @@ std::uint64_t Roughly(Vec2 place) {
   return std::uint64_t{sixteenths(place.x)} << 32 | sixteenths(place.y);
 }
 
-std::uint64_t HashOf(const Stamp& stamp, const DrawList::Item& item) {
+void AddHashes(const Stamp& stamp, DrawList::Item& item) {
   Hash hash;
   const Box& part = stamp.part;
-  hash << (stamp.pixels ? stamp.pixels->GetNumber() : 0) << Roughly(stamp.place * Vec2{part.x, part.y})
-       << Roughly(stamp.place * Vec2{part.x + part.width, part.y})
-       << Roughly(stamp.place * Vec2{part.x, part.y + part.height}) << Vec2{stamp.part.x, stamp.part.y}
-       << Vec2{stamp.part.width, stamp.part.height} << std::bit_cast<std::uint64_t>(item.tint)
+  hash << (stamp.pixels ? stamp.pixels->GetNumber() : 0) << Vec2{part.x, part.y}
+       << Vec2{part.width, part.height} << std::bit_cast<std::uint64_t>(item.tint)
        << (static_cast<std::uint64_t>(stamp.blend) | static_cast<std::uint64_t>(stamp.cut) << 8);
-  hash << (static_cast<std::uint64_t>(item.left) << 32 ^ static_cast<std::uint64_t>(item.right))
-       << (static_cast<std::uint64_t>(item.top) << 32 ^ static_cast<std::uint64_t>(item.bottom));
   if (stamp.cut != Stamp::WHOLE) {
     for (const HalfPlane& half : stamp.halves) hash << Vec2{half.a, half.b} << Vec2{half.c, 0};
   }
-  return hash.Get();
+  item.look = hash.Get();
+  hash << Roughly(stamp.place * Vec2{part.x, part.y})
+       << Roughly(stamp.place * Vec2{part.x + part.width, part.y})
+       << Roughly(stamp.place * Vec2{part.x, part.y + part.height})
+       << (static_cast<std::uint64_t>(item.left) << 32 ^ static_cast<std::uint64_t>(item.right))
+       << (static_cast<std::uint64_t>(item.top) << 32 ^ static_cast<std::uint64_t>(item.bottom));
+  item.hash = hash.Get();
 }
 
 // Pictures that are shown much smaller than they are would flicker; their halves are taken instead.
@@ -163,7 +165,7 @@ void DrawList::Add(const Stamp& wanted, const PaintOrder& order, const Box& clip
   item.blend = stamp.blend;
   item.cut = stamp.cut;
   item.halves = stamp.halves;
-  item.hash = HashOf(stamp, item);
+  AddHashes(stamp, item);
 
   constexpr int MIDDLE = 1 << 23;
   const auto height = static_cast<std::uint64_t>(std::clamp(order.order, -MIDDLE, MIDDLE - 1) + MIDDLE);

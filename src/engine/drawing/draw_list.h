@@ -71,7 +71,8 @@ class DrawList {
     Blend blend;
     decltype(Stamp::cut) cut;
     std::array<HalfPlane, 2> halves;
-    std::uint64_t hash;  // of all that decides how it looks
+    std::uint64_t look;  // a hash of all that decides how it looks, but for its place
+    std::uint64_t hash;  // and with it
   };
   std::uint64_t Hash() const;  // the same for lists that look the same
   std::size_t Size() const { return items_.size(); }

@@ -167,6 +167,13 @@ struct Cut {
   Channels Last() { return source.Last() * Share(x) >> 8; }
 };
 
+std::uint64_t Pack(Channels c) {
+  const Bytes bytes = __builtin_convertvector(c, Bytes);
+  std::uint64_t both;
+  std::memcpy(&both, &bytes, sizeof both);
+  return both;
+}
+
 // Puts two pixels below two others.
 std::uint64_t Under(std::uint64_t above, Channels below) {
   Bytes bytes;
@@ -175,9 +182,7 @@ std::uint64_t Under(std::uint64_t above, Channels below) {
   Channels room = 255 - OpacityOf(top);
   room += room >> 7;  // so that 255 means all of it
   const auto sum = reinterpret_cast<std::int16_t __attribute__((vector_size(16)))>(top + (below * room >> 8));
-  bytes = __builtin_convertvector(sum > 255 ? 255 : sum, Bytes);
-  std::memcpy(&above, &bytes, sizeof above);
-  return above;
+  return Pack(reinterpret_cast<Channels>(sum > 255 ? 255 : sum));
 }
 
 template <class Source>
@@ -190,7 +195,7 @@ void PaintRow(std::uint32_t* to, int count, Source source) {
       source.Skip();
       continue;
     }
-    above = Under(above, source.Next());
+    above = above == 0 ? Pack(source.Next()) : Under(above, source.Next());
     std::memcpy(to, &above, sizeof above);
   }
   if (count == 1) *to = static_cast<std::uint32_t>(Under(*to, source.Last()));
@@ -227,16 +232,34 @@ void PaintRow(std::uint32_t* to, int x, int y, int count, const DrawList::Item& 
   }
 }
 
-// The part of the screen that one thread paints, and how much of each row is not yet hidden.
+// The part of the screen that one thread paints. Of each row it knows what is still to be painted.
 class TileCanvas {
  public:
   TileCanvas(Pixels& picture, int left, int top)
-      : picture_(picture), top_(top), bottom_(std::min(top + TILE_HEIGHT, picture.Height())) {
-    const int right = std::min(left + TILE_WIDTH, picture.Width());
-    openRows_ = bottom_ - top_;
+      : picture_(picture),
+        left_(left),
+        top_(top),
+        right_(std::min(left + TILE_WIDTH, picture.Width())),
+        bottom_(std::min(top + TILE_HEIGHT, picture.Height())) {
+    rows_.fill({right_, left_});
+  }
+
+  // Only what lies in opened boxes is painted anew.
+  template <class Box>
+  void Open(const Box& box) {
+    const int from = std::max(box.left, left_), to = std::min(box.right, right_);
+    const int bottom = std::min(box.bottom, bottom_);
+    for (int y = std::max(box.top, top_); y < bottom; ++y) {
+      Row& row = rows_[static_cast<std::size_t>(y - top_)];
+      row = {std::min(row.from, from), std::max(row.to, to)};
+    }
+  }
+  void Clear() {
     for (int y = top_; y < bottom_; ++y) {
-      rows_[static_cast<std::size_t>(y - top_)] = {left, right};
-      std::fill_n(picture.At(left, y), right - left, 0u);
+      const Row& row = rows_[static_cast<std::size_t>(y - top_)];
+      if (row.from >= row.to) continue;
+      std::fill_n(picture_.At(row.from, y), row.to - row.from, 0u);
+      ++openRows_;
     }
   }
   bool IsFull() const { return openRows_ == 0; }
@@ -263,6 +286,7 @@ class TileCanvas {
     const Channels channels = Widen(bytes);
     for (int y = top_; y < bottom_; ++y) {
       const Row& row = rows_[static_cast<std::size_t>(y - top_)];
+      if (row.from >= row.to) continue;
       PaintRow(picture_.At(row.from, y), row.to - row.from,
                Plain{__builtin_shufflevector(channels, channels, 0, 1, 2, 3, 0, 1, 2, 3)});
     }
@@ -286,8 +310,8 @@ class TileCanvas {
   }
 
   Pixels& picture_;
-  int top_, bottom_;
-  int openRows_;
+  int left_, top_, right_, bottom_;
+  int openRows_ = 0;
   std::array<Row, TILE_HEIGHT> rows_;
 };
 
@@ -298,14 +322,40 @@ std::uint32_t ToPixel(const Color& color) {
   return OPAQUE | part(color.r) << 16 | part(color.g) << 8 | part(color.b);
 }
 
+// Whether one can be shown in place of the other for a single frame without anybody noticing.
+bool IsNearly(const DrawList::Item& a, const DrawList::Item& b) {
+  constexpr float PIXELS = 0.4f;
+  const auto isNear = [](Vec2 from, Vec2 to) {
+    return std::abs(from.x - to.x) < PIXELS && std::abs(from.y - to.y) < PIXELS;
+  };
+  const auto isNextTo = [](int from, int to) { return std::abs(from - to) <= 1; };  // unless a mask moves
+  return a.look == b.look && isNextTo(a.left, b.left) && isNextTo(a.top, b.top) &&
+         isNextTo(a.right, b.right) && isNextTo(a.bottom, b.bottom) &&
+         std::ranges::equal(a.corners, b.corners, isNear);
+}
+
+// Finds the first element from there on with that value, or else the end. Two frames differ little, so it
+// looks only at the next few.
+template <class T>
+std::size_t FindSoon(const std::vector<T>& all, std::size_t from, std::uint64_t T::*member,
+                     std::uint64_t value) {
+  constexpr std::size_t NEAR = 16;
+  const std::size_t end = std::min(from + NEAR, all.size());
+  for (std::size_t i = from; i < end; ++i) {
+    if (all[i].*member == value) return i;
+  }
+  return all.size();
+}
+
 }  // namespace
 
 Painter::Painter(int threads)
     : crew_(threads > 0 ? threads : std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8)) {
 }
 
-void Painter::Resize(int width, int height) {
-  if (width == picture_.Width() && height == picture_.Height()) return;
+void Painter::Begin(int width, int height, std::uint32_t background) {
+  if (width == picture_.Width() && height == picture_.Height() && background == background_) return;
+  background_ = background;
   picture_ = Pixels(width, height);
   columns_ = (width + TILE_WIDTH - 1) / TILE_WIDTH;
   tiles_.clear();
@@ -313,9 +363,10 @@ void Painter::Resize(int width, int height) {
 }
 
 void Painter::ShareOut(const DrawList& list) {
-  for (Tile& tile : tiles_) tile.items.clear();
+  for (Tile& tile : tiles_) tile.items.clear(), tile.hash = 0;
+  const bool isHolding = !held_.empty();
   for (std::size_t i = 0; i < list.Size(); ++i) {
-    const DrawList::Item& item = list[i];
+    const DrawList::Item& item = isHolding ? Hold(list[i]) : list[i];
     const int right = std::min(item.right, picture_.Width()),
               bottom = std::min(item.bottom, picture_.Height());
     for (int y = std::max(item.top, 0) / TILE_HEIGHT; y * TILE_HEIGHT < bottom; ++y) {
@@ -328,28 +379,38 @@ void Painter::ShareOut(const DrawList& list) {
   }
 }
 
+// The item as the frame before showed it if that is nearly the same, or else itself.
+const DrawList::Item& Painter::Hold(const DrawList::Item& item) {
+  const std::size_t same = FindSoon(held_, nextHeld_, &DrawList::Item::look, item.look);
+  if (same == held_.size()) return item;
+  nextHeld_ = same + 1;
+  return IsNearly(item, held_[same]) ? held_[same] : item;
+}
+
 Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const Color& background) {
-  Resize(width, height);
-  const std::uint32_t ground = ToPixel(background);
-  for (Tile& tile : tiles_) tile.hash = ground;
+  Begin(width, height, ToPixel(background));
   ShareOut(list);
 
   Rows rows{height, 0};
   changed_.clear();
   for (std::size_t i = 0; i < tiles_.size(); ++i) {
-    if (tiles_[i].hash == tiles_[i].shownHash) continue;
+    if (tiles_[i].hash == tiles_[i].shownHash && !tiles_[i].isNew) continue;
     tiles_[i].shownHash = tiles_[i].hash;
     changed_.push_back(static_cast<int>(i));
     const int top = static_cast<int>(i) / columns_ * TILE_HEIGHT;
     rows = {std::min(rows.from, top), std::min(top + TILE_HEIGHT, height)};
   }
-  PaintChanged(ground);
+  PaintChanged();
+  const bool hasHeld = !held_.empty();
+  held_.clear();
+  nextHeld_ = 0;
+  for (std::size_t i = 0; isThrifty && !hasHeld && i < list.Size(); ++i) held_.push_back(list[i]);
   return rows;
 }
 
 // More threads are quicker, but make more work. The painter takes no more of them than it needs to be done in
 // good time, judging by the frames before.
-void Painter::PaintChanged(std::uint32_t background) {
+void Painter::PaintChanged() {
   if (changed_.empty()) return;
   using Seconds = std::chrono::duration<double>;
   constexpr double GOOD_TIME = 0.005, WEIGHT = 0.2;
@@ -358,16 +419,37 @@ void Painter::PaintChanged(std::uint32_t background) {
   const int hands = static_cast<int>(std::clamp<double>(wanted, 1, crew_.GetSize()));
   const auto start = std::chrono::steady_clock::now();
   crew_.Do(static_cast<int>(changed_.size()), hands,
-           [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)], background); });
+           [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)]); });
   const double took = Seconds(std::chrono::steady_clock::now() - start).count();
   tileSeconds_ += WEIGHT * (took * hands / count - tileSeconds_);
 }
 
-void Painter::PaintTile(int index, std::uint32_t background) {
+void Painter::PaintTile(int index) {
   TileCanvas canvas(picture_, index % columns_ * TILE_WIDTH, index / columns_ * TILE_HEIGHT);
-  const auto& items = tiles_[static_cast<std::size_t>(index)].items;
-  for (auto item = items.rbegin(); item != items.rend() && !canvas.IsFull(); ++item) canvas.Paint(**item);
-  canvas.PaintGround(background);
+  Tile& tile = tiles_[static_cast<std::size_t>(index)];
+  if (tile.isNew) canvas.Open(Tile::Shown{0, 0, 0, picture_.Width(), picture_.Height()});
+  tile.isNew = false;
+  // Items that the tile showed before, in the same order, need no painting. All others have come, gone or
+  // changed.
+  std::size_t next = 0;
+  for (const DrawList::Item* item : tile.items) {
+    const std::size_t same = FindSoon(tile.shown, next, &Tile::Shown::hash, item->hash);
+    if (same == tile.shown.size()) {
+      canvas.Open(*item);
+    } else {
+      for (; next < same; ++next) canvas.Open(tile.shown[next]);
+      ++next;
+    }
+  }
+  for (; next < tile.shown.size(); ++next) canvas.Open(tile.shown[next]);
+  canvas.Clear();
+
+  for (auto item = tile.items.rbegin(); item != tile.items.rend() && !canvas.IsFull(); ++item)
+    canvas.Paint(**item);
+  canvas.PaintGround(background_);
+  tile.shown.clear();
+  for (const DrawList::Item* item : tile.items)
+    tile.shown.push_back({item->hash, item->left, item->top, item->right, item->bottom});
 }
 
 }  // namespace engine

@@ -10,7 +10,7 @@
 namespace engine {
 
 // Paints draw lists on the processor, with all its cores, tile by tile and from the top to the bottom: what
-// is hidden costs next to nothing, and tiles that would look as they did are left alone.
+// is hidden costs next to nothing, and what would look as it did is left alone.
 class Painter {
  public:
   explicit Painter(int threads = 0);  // 0: as many as there are cores, up to 8
@@ -25,21 +25,35 @@ class Painter {
 
   const Pixels& GetPicture() const { return picture_; }
 
+  // What hardly moves, like people who breathe, keeps its place in every other frame. Nobody sees it, and it
+  // saves much of the work.
+  bool isThrifty = false;
+
  private:
   struct Tile {
     std::vector<const DrawList::Item*> items;  // from the bottom to the top
     std::uint64_t hash = 0, shownHash = 0;     // of all items
+    struct Shown {
+      std::uint64_t hash;
+      int left, top, right, bottom;
+    };
+    std::vector<Shown> shown;  // when it was painted last
+    bool isNew = true;
   };
-  void Resize(int width, int height);
+  void Begin(int width, int height, std::uint32_t background);
   void ShareOut(const DrawList& list);
-  void PaintChanged(std::uint32_t background);
-  void PaintTile(int index, std::uint32_t background);
+  const DrawList::Item& Hold(const DrawList::Item& item);
+  void PaintChanged();
+  void PaintTile(int index);
 
   Crew crew_;
   Pixels picture_{1, 1};
+  std::uint32_t background_ = 0;
   int columns_ = 0;
   std::vector<Tile> tiles_;
   std::vector<int> changed_;
+  std::vector<DrawList::Item> held_;  // what the frame before showed; empty in every other frame
+  std::size_t nextHeld_ = 0;
   double tileSeconds_ = 1e-4;  // that a thread has lately taken to paint one
 };
 

@@ -44,7 +44,10 @@ void DoWithoutCard() {
 
 }  // namespace
 
-Presenter::Presenter(SDL_Window* window, Cards cards) : window_(window) { FindCard(cards); }
+Presenter::Presenter(SDL_Window* window, Cards cards) : window_(window) {
+  painter_.isThrifty = true;
+  FindCard(cards);
+}
 
 Presenter::~Presenter() {
   card_.reset();
