@@ -172,8 +172,8 @@ void Crowd(const StoreSceneFacade& showroom) {
   }
 }
 
-// Full showrooms at work, without what it takes to paint them: one, or the most that can run at once. What of
-// it is spent on their life, and not on the rest of the game, shows when they stand still.
+// Full showrooms at work, without the painting: one, or the most that can run at once. The difference to the
+// same showrooms standing still is what their life costs.
 void FullShowrooms(benchmark::State& state) {
   constexpr int NEWEST = StoreSceneModuleConfig::SCENE_MAX_COUNT;
   LivingGame game(750, 1334);

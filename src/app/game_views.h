@@ -46,7 +46,7 @@ struct GameViews {
   std::function<void()> watchForTutorials;  // that begin when the player comes to something new
   std::function<void(std::function<void()> complete)> showBeginnerTutorial;
   std::function<void()> startFingerHints;
-  // At a button that can be used for the first time; null: no more.
+  // Points at a button that can be used for the first time; with null, points no more.
   std::function<void(FirstTapEnum which, Object* button)> pointAt = [](FirstTapEnum, Object*) {};
   // Puts the finger of the hints at a place in the world of the user interface, and holds it down if that is
   // what helps there. Without a place it goes away.

@@ -223,10 +223,10 @@ const std::vector<Cheat> CHEATS = {
        GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat();
        SpecialGuestMgr::INSTANCE->SetAccumulationMsReachForCheat();
      }},
-    // The next one costs an advertisement.
+    // Makes the next rich guest cost an advertisement.
     {"king_served", "",
      [](Text) { GuestSvr::INSTANCE->AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum::COUNT_DOWN); }},
-    // Called, as from the bank.
+    // Calls a rich guest, as the bank does.
     {"king", "大胃王",
      [](Text) {
        WindowMgr::instance->ShowNormalToast(BigStomachKingGenResultEnumUtil::GetShowStr(

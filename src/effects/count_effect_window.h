@@ -23,8 +23,8 @@ class CountEffectWindow : public WindowBase {
 
   MulticastEvent<> onCount;  // another number, or the last word
 
-  // Somebody comments on each number over the radio: these texts, by their keys. And who can't wait taps,
-  // which counts at once. Call it first.
+  // Lets somebody comment on each number over the radio, with the texts of these keys. A player who can't
+  // wait may then tap, and the count goes on at once. To be called before the count starts.
   void SetComments(std::vector<std::string> keys);
   // Colours are RRGGBB. The first step comes after invokeTime seconds, then one every repeatRateTime.
   void StartCountDown(int countdownSecond, const std::string& finalStr, int textFontSize,

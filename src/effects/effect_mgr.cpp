@@ -304,7 +304,7 @@ void EffectMgr::PlayMoveTrunk(int sceneId, int trunkNum, Vec2 midPos, Callback r
   }
 }
 
-// Nobody hears them in the garage.
+// The trucks are silent while the player is in the garage.
 void EffectMgr::PlayTrunkLeaveSounds() {
   constexpr float START_SECONDS = 2, SOUND_SECONDS = 4.2f;
   if (!homePlaces.showsStoreScenes()) return;

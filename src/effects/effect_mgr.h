@@ -108,7 +108,7 @@ class EffectMgr : public Component {
   void PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
   void PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock();
   void PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar();
-  // Only when there is nothing else to look at.
+  // Shows the hint only when there is nothing else to look at.
   void PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum directionEnum,
                                          const std::string& tips);
 

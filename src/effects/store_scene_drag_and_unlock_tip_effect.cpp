@@ -60,7 +60,7 @@ void StoreSceneDragAndUnlockTipEffect::StopAllAndHide() {
   GetObject().SetActive(false);
 }
 
-// With the home screen, perhaps in the middle of a hint.
+// The home screen may go in the middle of a hint.
 void StoreSceneDragAndUnlockTipEffect::OnDestroy() {
   if (isShowing) isPlaying = false;
 }

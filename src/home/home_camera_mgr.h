@@ -30,7 +30,7 @@ class HomeCameraMgr : public Component {
   void GoToStoreScene(int sceneId, float time, Action action = {});
   void HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action complete = {});
 
-  // Above the place where it rests, without leaving it.
+  // Moves the view above the place where it rests, without leaving that place.
   void Lift(float units);
 
   // A lock holds off drags; one that it interrupts leaves the camera where it is until all locks are open.

@@ -233,7 +233,7 @@ void HomeCtrl::ClickCarButtonByAd(int carId) {
 void HomeCtrl::OfferBigStomachKing(const BigStomachKingOffer& offer) {
   BigStomachKingOffer shown = offer;
   shown.accepted = [accepted = offer.accepted] {
-    // Nobody shall miss how he comes in.
+    // The camera goes to his showroom, so that the player sees him come in.
     constexpr float SECONDS = 0.5f;
     HomeCameraMgr::instance->GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), SECONDS);
     accepted();

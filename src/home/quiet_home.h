@@ -16,7 +16,7 @@ class QuietHome {
   void Begin();  // in the showroom on screen; twice is like once
   void End();
 
-  // Meanwhile, the one guest needs a seat and a waiter.
+  // Gives the one guest of the lesson a seat and a waiter while everything else is held back.
   void LetGuestsSit(bool canSit);
   void LetWaitersWork(bool canWork);
 

@@ -71,9 +71,7 @@ void StoreSceneInner::Remove() {
   storeScene = nullptr;
 }
 
-bool StoreSceneInner::IsKept() const {
-  return SpecialGuestMgr::INSTANCE->CheckHadBigStomachKing(SceneId());
-}
+bool StoreSceneInner::IsKept() const { return SpecialGuestMgr::INSTANCE->CheckHadBigStomachKing(SceneId()); }
 
 bool StoreSceneInner::CheckSceneCanActive() const {
   return sceneState == NEWEST || sceneState == SHOW_IN_SCREEN || IsKept();

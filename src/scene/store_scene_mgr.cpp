@@ -29,7 +29,7 @@ void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
   UserSvr::INSTANCE->IncreaseExp(earning);
 }
 
-// The rich guest, whether he has come or is still being offered.
+// Stops or frees the rich guest, whether he has come or is still being offered.
 void LetSpecialGuestsMove(bool state) {
   SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(state);
   SpecialGuestMgr::INSTANCE->SetStomachKingFlowEnable(state);

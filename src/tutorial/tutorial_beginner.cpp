@@ -92,7 +92,7 @@ Routine TutorialBeginner::TakeOrder() {
   HomeCtrl::instance->quiet.LetWaitersWork(true);
 }
 
-// To press there helps from the moment on at which a mechanic has begun.
+// Pressing the kitchen helps only once a mechanic has begun.
 Routine TutorialBeginner::HurryKitchen() {
   const OrderPtr order = tutorialGuest ? tutorialGuest->orderData : nullptr;
   const auto has = [&](OrderStateEnum state) {

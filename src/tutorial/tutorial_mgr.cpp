@@ -24,7 +24,7 @@ bool IsDue(HardTutorialTypeEnum type) {
   return TutorialMgr::starters.contains(type) && !TutorialSvr::INSTANCE->CheckFinishHardTutorial(type);
 }
 
-// Begins it as soon as nothing else asks for attention, and in the column of showrooms.
+// Begins the tutorial as soon as nothing else asks for attention and the player is with the showrooms.
 void StartWhenFree(HardTutorialTypeEnum type) {
   if (!IsDue(type) || !StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::CAR_MODEL)) return;
   constexpr float CHECK_SECONDS = 0.5f;

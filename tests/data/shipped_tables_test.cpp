@@ -14,8 +14,8 @@ namespace {
 using namespace Tamber;
 using nlohmann::json;
 
-// The first value of a table that did not arrive in the records, or nothing: a misspelt field, say. Members of
-// enumerations have names in tables and numbers in records.
+// The first value of a table that did not arrive in the records, or nothing: a misspelt field, say. Members
+// of enumerations have names in tables and numbers in records.
 std::string FindLost(const json& table, const json& records, const std::string& place) {
   if (table.is_string() && records.is_number_integer()) return "";
   if (table.is_primitive())

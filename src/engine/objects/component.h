@@ -112,7 +112,7 @@ struct ComponentRegistration {
   FIELDS_OF(Class, Base, __VA_ARGS__) \
   inline static const engine::ComponentRegistration<Class> registration{};
 
-// The same for a component whose header many files include. Each of them would compile its registration again,
+// The same for a component whose header many files include. Each of them would compile its registration anew,
 // so that stands in the component's own source:
 //   const ComponentRegistration<Image> Image::registration;
 #define SHARED_COMPONENT(Class, Base, ...) \

@@ -141,8 +141,8 @@ class Layout {
     pango_font_description_free(font);
   }
 
-  // Lines in the middle look best when they are about as long as each other, so no character is left alone on the
-  // last one.
+  // Lines in the middle look best when they are about as long as each other, so no character is left alone on
+  // the last one.
   void BalanceLines() {
     const int lines = pango_layout_get_line_count(layout_);
     if (lines < 2) return;

@@ -103,7 +103,7 @@ void HotSellMgr::HotSellAroundState(bool on) {
   if (on) lightTweener = tween::Scale(bar, 1.07f, 0.35f)->SetLoops(-1, true);
 }
 
-// Nobody knows yet that a full bar can be tapped.
+// A new player doesn't know yet that a full bar can be tapped.
 void HotSellMgr::PointAtFirstFever() {
   const bool isDue = hotSellAroundLight->IsActive() && HotSellSvr::INSTANCE->IsFirstTimeHotSell();
   gameViews.pointAt(FirstTapEnum::HOT_SELL, isDue ? bar.Get() : nullptr);

@@ -133,7 +133,7 @@ void TopUserBar::UnReachCurrentLevelMaxExp() {
   PointAtFirstLevelUp(false);
 }
 
-// Nobody knows yet that this button can be tapped.
+// A new player doesn't know yet that this button can be tapped.
 void TopUserBar::PointAtFirstLevelUp(bool isDue) {
   if (isDue && UserSvr::INSTANCE->GetLevel() > 1) return;
   gameViews.pointAt(FirstTapEnum::LEVEL_UP, isDue ? &levelUpBtn->GetObject() : nullptr);

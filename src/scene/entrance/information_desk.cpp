@@ -116,7 +116,8 @@ bool InformationDesk::TryReceiveVisitor() {
   return LeavesSeatForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
 }
 
-// Visitors stay until the player sees to them, and without a free seat nobody could buy anything meanwhile.
+// Whether a visitor would leave a free seat. Visitors stay until the player sees to them, and without a seat
+// nobody could buy anything meanwhile.
 bool InformationDesk::LeavesSeatForBuyers() const {
   const int visitors = facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0) +
                        facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::COLOR_EGG_PEOPLE, 0);

@@ -101,7 +101,7 @@ void GuestLeaveLineUpMgr::BringCar(Guest& guest) {
                 });
 }
 
-// He can't wait for it.
+// The guest runs the last steps to his car.
 void GuestLeaveLineUpMgr::GetInto(Guest& guest) {
   constexpr float HASTE = 1.6f;
   const Vec2 car = guestRealLeavePoint->Position();

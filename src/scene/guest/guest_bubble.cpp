@@ -13,7 +13,7 @@ void GuestBubble::Init(std::function<void()> action, Vec2 pos) {
   isShown = true;
   StoreSceneClickableItem::Init(std::move(action));
   clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
-  // It can be seen whole, also over who stands at the rim of the picture.
+  // The farthest from the middle that a bubble may stand, so that all of it is on the screen.
   constexpr float RIM = 3.05f;
   SetPos({std::clamp(pos.x, -RIM, RIM), pos.y});
 }

@@ -20,7 +20,7 @@ void GuestName::Init(Guest& visitor) {
   SetOrderLayer(visitor);
 }
 
-// At the rim of the picture it moves aside, so that it can be read.
+// A name at the rim of the picture moves aside, so that it can be read.
 void GuestName::SetOrderLayer(const Guest& visitor) {
   constexpr float RIM = 3.7f, PIXELS_PER_UNIT = 100;
   nameText->sortingOrder = visitor.GetLayerOrder() + 1;

@@ -88,7 +88,7 @@ void BigStomachKing::WaitForEmptySeat() {
                                              .refused = call(&BigStomachKing::OnRefuse)});
 }
 
-// While the player thinks about it.
+// Keeps a seat free while the player thinks about the offer.
 void BigStomachKing::ReserveSeat() {
   facade->guestMgr->AddFirstChooseSeatGuest(this);
   facade->guestMgr->TryAllotSeatToGuest();
@@ -219,7 +219,7 @@ void BigStomachKing::EatComplete() {
   ShowEarning();
 }
 
-// As soon as nothing else is on screen; he may be gone by then.
+// Shows what he paid as soon as nothing else is on screen. He may be gone by then.
 void BigStomachKing::ShowEarning() const {
   constexpr float PAUSE = 0.5f;
   if (!WindowMgr::instance || !visitorWindows.bigStomachKingDetail) return;

@@ -68,7 +68,8 @@ void BigStomachKingInSceneMgr::CalWaiterLineUpPointList() {
         {curStomachKing->GetWaiterPlace().x + side * (FIRST + SPACE * static_cast<float>(i)),
          seat.config.tablePos.y - BEFORE_THE_CAR});
   }
-  // Nobody shall walk past the end of the line and back.
+  // Points of the way that lie behind the end of the line are left out, so that nobody walks past it and
+  // back.
   const float end = waiterLineUpPointList.back().x;
   while (!waiterEnterPointList.empty() && (end - waiterEnterPointList.back()->GetRanPos().x) * side > 0) {
     waiterEnterPointList.pop_back();

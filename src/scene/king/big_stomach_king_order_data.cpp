@@ -45,7 +45,7 @@ void BigStomachKingOrderData::RefreshOrderCoin() {
   excludeDoubleEarnSettleCoin = share(false);
 }
 
-// The boost may start or end while he is here.
+// The price is looked at for each car, as the boost may start or end while he is here.
 BigNumber BigStomachKingOrderData::DoSettle() {
   if (enableDoubleEarn != GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING)) {
     RefreshOrderCoin();

@@ -23,7 +23,7 @@ void BigStomachKingWaiter::ShowKey(Sprite* key) {
   dishRight->SetSprite(key);
 }
 
-// Without a new first step for each leg of a way.
+// Goes on with the walk that plays, as each leg of a way would begin with a new first step.
 void BigStomachKingWaiter::PlayWalkAnim() {
   if (aniCtrl->LatestAnimation() != GetAniName(AnimEnum::WALK)) ChangeAni(AnimEnum::WALK, LOOP, nullptr);
 }

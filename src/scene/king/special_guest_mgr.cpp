@@ -93,7 +93,7 @@ void SpecialGuestMgr::OnBigStomachKingLeave() {
 
 void SpecialGuestMgr::OnBigStomachKingRefused() { LetShowroomGo(); }
 
-// It was kept alive for him, however far the player is.
+// Lets go of the showroom that was kept alive for him, however far the player is.
 void SpecialGuestMgr::LetShowroomGo() {
   curBigStomachKing = nullptr;
   StoreSceneInner* showroom = StoreSceneMgr::instance->GetAimSceneInner(std::exchange(curSceneId, -1));

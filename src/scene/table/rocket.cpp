@@ -179,7 +179,7 @@ void Rocket::RocketLaunch() {
   flight->Play(*carDB, launch, [this] { ClearThePad(); });
 }
 
-// For the next rocket.
+// Makes room for the next rocket.
 void Rocket::ClearThePad() {
   carDB->GetObject().SetLocalPosition({});
   ChangeCurCarSprite();

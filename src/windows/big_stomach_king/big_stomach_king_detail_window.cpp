@@ -33,7 +33,7 @@ void BigStomachKingDetailWindow::Init(const BigNumber& bigStomachKingEarning,
   CountUp();
 }
 
-// Who needs to watch nothing always takes it twice.
+// A player who need not watch any advertisement always takes the double payment.
 void BigStomachKingDetailWindow::RefreshBtnState() {
   closeBtn->SetActive(!MallSvr::INSTANCE->CheckHadAnyVip());
 }

@@ -167,7 +167,7 @@ void GiftBagWindow::Leave() {
   TransOut([this] { Remove(); });
 }
 
-// Diamonds fly first, and the coins don't get in their way.
+// Diamonds fly first, and the coins follow when they are out of the way.
 void GiftBagWindow::SendRewardsHome() {
   constexpr float AFTER_THE_DIAMONDS = 0.5f;
   const bool hasDiamonds = std::ranges::count(showConfigList, ItemTypeEnum::DIAMOND, &ItemConfig::type) > 0;

@@ -22,7 +22,7 @@ void RocketLaunchRewardWindow::Init(int launchStage) {
   AnalysisMgr::SendUserBehaviorEvent("ShowRocketLaunchRewardWin", {{"launchStage", launchStage}});
 }
 
-// Paid before anything flies, so that nothing is lost when the game ends meanwhile.
+// The reward is paid before anything flies, so that nothing is lost when the game ends meanwhile.
 void RocketLaunchRewardWindow::OnReceiveBtnClick() {
   constexpr int ICONS = 3;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveRocketLaunchReward", {{"launchStage", rocketLaunchStage}});

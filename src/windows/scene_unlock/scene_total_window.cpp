@@ -15,7 +15,7 @@ namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
 
 void SceneTotalWindow::Init(int sceneIdx) {
   sceneUpgradeAniWindow->Init(sceneIdx);
-  // Who has been paid by the advertisement has seen enough.
+  // That part closes when its advertisement has paid, and the whole window with it.
   sceneUpgradeAniWindow->onWindowHideStart.AddListener(this, [this] { Close(); });
   remark->SetKeyWithParam(fmt::format("scene_total_remark_{}", sceneIdx - 1));
   FillIn();

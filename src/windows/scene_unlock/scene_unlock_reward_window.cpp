@@ -107,7 +107,7 @@ void SceneUnlockRewardWindow::ShowAll() {
   PlayItemSound();
 }
 
-// A moment later, for the tap to be heard. What the opening has paid flies into the till.
+// Closes a moment later, so that the tap is heard. What the opening has paid flies into the till.
 void SceneUnlockRewardWindow::Close() {
   constexpr double TAP_SECONDS = 0.1;
   if (!BeginClose()) return;

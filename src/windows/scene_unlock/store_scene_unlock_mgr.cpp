@@ -69,7 +69,7 @@ ActionQueue::Action WaitForQuiet(float seconds) {
   return WindowMgr::instance->CreateWaitUntilCanShowAction(true, seconds);
 }
 
-// Only when nothing else moves, and one at a time.
+// Adds a hint that is shown only when nothing else moves; there is one hint at a time.
 void AddHint(ActionQueue& queue, std::function<bool()> isNeeded, void (EffectMgr::*show)()) {
   queue.AddAction(WaitForQuiet(0));
   queue.AddAction([isNeeded = std::move(isNeeded), show](Complete complete) {
@@ -104,7 +104,7 @@ void DriveThere(Complete complete) {
   GoOnAfter(map, std::move(complete));
 }
 
-// Where the map can be found from now on.
+// Shows in which button the map can be found from now on.
 void PutAwayMap(Complete complete) {
   GoOnAfter(WindowMgr::instance->Show<SceneMapFlyAnimationWindow>(1), std::move(complete));
 }
@@ -174,7 +174,7 @@ void StoreSceneUnlockMgr::OnLevelUp() {
   queue.QueueStart();
 }
 
-// The first showroom has sold out its novelties: there is more upstairs.
+// When the last car of the first showroom is unlocked, a hint shows that there is more upstairs.
 void StoreSceneUnlockMgr::OnCarUnlock() {
   const auto isAtTheBeginning = [] {
     return StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() <= FIRST_SCENE;
