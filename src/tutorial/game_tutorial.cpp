@@ -8,6 +8,7 @@
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "home/home_camera_mgr.h"
+#include "home/home_ctrl.h"
 
 namespace Tamber::inline Scene::inline Tutorial {
 
@@ -23,6 +24,8 @@ void GameTutorial::OnCreate() {
 }
 
 void GameTutorial::OnFrame() {
+  // Hints come and go with the buttons that they point at.
+  softTutorialContainer->Get<CanvasGroup>()->alpha = HomeCtrl::instance->Get<CanvasGroup>()->alpha;
   if (focus) LayOutFocus();
   if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());
 }

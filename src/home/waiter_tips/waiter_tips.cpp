@@ -1,6 +1,7 @@
 #include "home/waiter_tips/waiter_tips.h"
 
 #include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "data/constants/ad_names.h"
 #include "data/enums/economy_enums.h"
@@ -21,9 +22,11 @@ void WaiterTips::OnCreate() {
   originAnchorPos = GetObject().GetRect()->GetAnchoredPosition();
   GetObject().GetRect()->SetAnchoredPosition({-GetObject().GetRect()->GetSize().x, originAnchorPos.y});
   tipsGroup->SetActive(false);
-  StoreSceneSwitchEventHolder::ON_VERTICAL_TOUCH_DRAG.AddListener(this, [this](const auto&) {
+  const auto leave = [this](const auto&) {
     if (isShowing) HideTips();
-  });
+  };
+  StoreSceneSwitchEventHolder::ON_VERTICAL_TOUCH_DRAG.AddListener(this, leave);
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, leave);
 }
 
 void WaiterTips::ShowTips(const std::string& msg, float offsetY, bool needLocation, WaiterHeadTipsEnum type) {

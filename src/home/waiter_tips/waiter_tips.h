@@ -14,8 +14,8 @@
 namespace Tamber::inline Scene::inline Window::inline Tips {
 
 // A waiter who leans into the picture from the left and has something to say: a hint, which goes by itself,
-// or the offer of a secretary for an advertisement, which stays. A tap, or a drag of the showrooms, sends him
-// off.
+// or the offer of a secretary for an advertisement, which stays. A tap, a drag of the showrooms or the way to
+// the garage sends him off.
 class WaiterTips : public Component, public ClickHandler {
  public:
   static constexpr bool NEEDS_RECT = true;
