@@ -20,10 +20,14 @@
 #include "engine/platform/log.h"
 #include "engine/time/random.h"
 #include "home/home_camera_mgr.h"
+#include "home/hot_sell/hot_sell_mgr.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/store_scene_mgr.h"
+#include "services/global_buff_svr.h"
+#include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
+#include "services/user_svr.h"
 #include "simulation/offer.h"
 
 // Whole frames of the real game, in which the player owns everything. The figures in the names are the
@@ -48,6 +52,8 @@ class LivingGame {
       Run(5);
       OwnEverything();
     }
+    // Nobody has so much money that his purse has to look for a smaller font.
+    UserSvr::INSTANCE->ReduceCoin(UserSvr::INSTANCE->GetCoin(), CoinReduceReasonEnum::UNKNOWN);
     HomeCameraMgr::instance->GoToStoreScene(1, 0);
     Run(5);
   }
@@ -99,9 +105,8 @@ void Report(benchmark::State& state, double playing, double listing, double show
   state.counters["%_of_a_core"] = 100 * (playing + listing + showing) / frames / FRAME_MS;
 }
 
-// What a frame of a showroom costs at rest without a graphics card, with the work of all cores.
-void AtRestPainted(benchmark::State& state) {
-  LivingGame game(state.range(0), state.range(1));
+// Without a graphics card, with the work of all cores.
+void MeasurePainted(benchmark::State& state, LivingGame& game, int framesBefore) {
   Painter painter;
   painter.isThrifty = true;
   DrawList list;
@@ -114,10 +119,15 @@ void AtRestPainted(benchmark::State& state) {
       painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
     });
   };
-  for (int i = 0; i < 300; ++i) frame();
+  for (int i = 0; i < framesBefore; ++i) frame();
   playing = listing = painting = 0;
   for (auto _ : state) frame();
   Report(state, playing, listing, painting);
+}
+
+void AtRestPainted(benchmark::State& state) {
+  LivingGame game(state.range(0), state.range(1));
+  MeasurePainted(state, game, 300);
 }
 BENCHMARK(AtRestPainted)
     ->Args({750, 1334})
@@ -208,6 +218,22 @@ void FullShowrooms(benchmark::State& state) {
   state.counters["play_ms_when_paused"] = resting / frames;
 }
 BENCHMARK(FullShowrooms)->Arg(1)->Arg(4)->Iterations(2000)->Unit(benchmark::kMillisecond);
+// A fever at its height: everybody buys and hops, and coins and stars fly.
+void FeverPainted(benchmark::State& state) {
+  constexpr int HOUR_MS = 3600000, ANNOUNCEMENT = 6 * 60;  // frames
+  LivingGame game(state.range(0), state.range(1));
+  // Else it would be offered first.
+  GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, HOUR_MS);
+  HotSellSvr::INSTANCE->CheatSetStarFull();
+  HotSellMgr::instance->HotSellCheck();
+  MeasurePainted(state, game, ANNOUNCEMENT);
+  if (!HotSellSvr::INSTANCE->hotSelling) state.SkipWithError("no fever");
+}
+BENCHMARK(FeverPainted)
+    ->Args({750, 1334})
+    ->Args({1215, 2160})
+    ->Iterations(1200)
+    ->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
 // "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a

@@ -276,16 +276,25 @@ int CountCharacters(std::string_view text) {
   return static_cast<int>(g_utf8_strlen(plain.data(), static_cast<gssize>(plain.size())));
 }
 
+// The largest of the sizes that lie whole steps below the style's own.
 float FitFontSize(std::string_view text, TextStyle style, Vec2 size) {
-  const auto fits = [&] {
+  const float largest = style.fontSize;
+  const auto sizeAfter = [&](int steps) {
+    return std::max(style.smallestFontSize, largest - static_cast<float>(steps));
+  };
+  const auto fits = [&](int steps) {
+    style.fontSize = sizeAfter(steps);
     const Layout layout(text, style, size.x);
     const Vec2 taken = layout.GetSize();
     return taken.x <= size.x + 0.5f && (taken.y <= size.y + 0.5f || taken.y <= layout.LineHeight());
   };
-  while (style.fontSize > style.smallestFontSize && !fits()) {
-    style.fontSize = std::max(style.smallestFontSize, style.fontSize - 1);
+  if (largest <= style.smallestFontSize || fits(0)) return largest;
+  int tooFew = 0, enough = static_cast<int>(std::ceil(largest - style.smallestFontSize));
+  while (enough - tooFew > 1) {
+    const int middle = (tooFew + enough) / 2;
+    (fits(middle) ? enough : tooFew) = middle;
   }
-  return style.fontSize;
+  return sizeAfter(enough);
 }
 
 void TextPicture::Set(const std::string& text, const TextStyle& style, Vec2 room) {

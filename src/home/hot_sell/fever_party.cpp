@@ -6,6 +6,8 @@
 #include "effects/effect_mgr.h"
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
+#include "scene/person/person_base.h"
+#include "scene/store_scene_mgr.h"
 
 namespace Tamber::inline Scene::inline Home::inline HotSell {
 
@@ -22,15 +24,18 @@ float Swing(double time, double seconds) {
 }  // namespace
 
 void FeverParty::OnEnable() {
-  time = bar = 0;
+  time = latestBeat = 0;
   fade = tween::Number(this, 0, 1, 0.5f, [this](float share) { brightness = share; });
 }
 
 void FeverParty::OnFrame() {
-  constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.5f, WIDTH = 24;  // degrees
+  constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.5f, DARKNESS = 0.36f, WIDTH = 24;  // degrees
   constexpr double SHINE_SECONDS = 0.75;
   time += gameTime.delta;
-  screenShine->SetAlpha(brightness * (WEAK + (STRONG - WEAK) * Swing(time, SHINE_SECONDS)));
+  dusk->SetAlpha(brightness * DARKNESS);
+  for (Image* rim : rims) {
+    rim->SetAlpha(brightness * (WEAK + (STRONG - WEAK) * Swing(time, SHINE_SECONDS)));
+  }
   for (std::size_t i = 0; i < beams.size(); ++i) {
     const double way = BEAT_SECONDS * (BEATS_PER_BAR + static_cast<double>(i % 2));
     const float side = i < beams.size() / 2 ? 1.0f : -1.0f;
@@ -39,9 +44,18 @@ void FeverParty::OnFrame() {
   }
   const int beat = static_cast<int>(time / BEAT_SECONDS);
   lamps->SetAlpha(beat % 2 ? 1 : 0);
-  const int newBar = beat / BEATS_PER_BAR;
-  if (std::exchange(bar, newBar) != newBar && newBar % BARS_BETWEEN_SHAKES == 0 && brightness == 1) {
+  if (std::exchange(latestBeat, beat) == beat) return;
+  LetEverybodyHop();
+  if (beat % (BEATS_PER_BAR * BARS_BETWEEN_SHAKES) == 0 && brightness == 1) {
     EffectMgr::instance->PlayShakeCameraAnim();
+  }
+}
+
+// Half of them on each beat.
+void FeverParty::LetEverybodyHop() const {
+  int beat = latestBeat;
+  for (PersonBase* person : StoreSceneMgr::instance->GetObject().AllBelow<PersonBase>()) {
+    if (++beat % 2) person->Hop();
   }
 }
 

@@ -10,15 +10,15 @@
 namespace Tamber::inline Scene::inline Home::inline HotSell {
 
 // Makes a party of the showroom for as long as its object is active, in time with the music: the rim of the
-// screen glows, beams sweep over the guests, lamps blink, and now and then the floor shakes.
+// screen glows, beams sweep over the guests, who hop, lamps blink, and now and then the floor shakes.
 class FeverParty : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  Ref<Image> screenShine;
-  std::vector<Ref<Image>> beams;
+  Ref<Image> dusk;
+  std::vector<Ref<Image>> rims, beams;
   Ref<Image> lamps;  // every second one of the sign over it all
-  COMPONENT(FeverParty, Component, screenShine, beams, lamps)
+  COMPONENT(FeverParty, Component, dusk, rims, beams, lamps)
 
   void FadeOut();  // and then the object is inactive
 
@@ -26,8 +26,10 @@ class FeverParty : public Component {
   void OnFrame() override;
 
  private:
+  void LetEverybodyHop() const;
+
   double time = 0;
-  int bar = 0;  // of the music
+  int latestBeat = 0;
   float brightness = 0;
   TweenHandle fade;
 };

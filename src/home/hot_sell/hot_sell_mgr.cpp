@@ -112,7 +112,9 @@ void HotSellMgr::PointAtFirstFever() {
 // ---- The fever ----
 
 void HotSellMgr::HotSellCheck() {
-  if (hotSellComplete && HotSellSvr::INSTANCE->CanDoHotSell() && !start.IsRunning()) start.QueueStart();
+  if (!hotSellComplete || !HotSellSvr::INSTANCE->CanDoHotSell() || start.IsRunning()) return;
+  gameViews.pointAt(FirstTapEnum::HOT_SELL, nullptr);
+  start.QueueStart();
 }
 
 namespace {

@@ -86,6 +86,14 @@ void PersonBase::StopMovement() {
   moveTweener = nullptr;
 }
 
+void PersonBase::Hop() {
+  constexpr float HEIGHT = 0.14f, SECONDS = 0.3f;
+  const bool isWalking = moveTweener && !moveTweener->IsOver();
+  if (!aniCtrl || &aniCtrl->GetObject() == personUI || isWalking || (hop && !hop->IsOver())) return;
+  Object* figure = &aniCtrl->GetObject();
+  hop = tween::LocalJump(figure, figure->LocalPosition(), HEIGHT, 1, SECONDS);
+}
+
 void PersonBase::ChangeMoveSpeed(float speed) {
   moveSpeed = speed;
   if (moveTweener) moveTweener->SetTimeScale(flowSpeed * speed / legSpeed);

@@ -52,6 +52,7 @@ class PersonBase : public Component {
   virtual void MoveTo(Vec2 target, Action complete);
   void MoveTo(Vec2 target, float distance, Action complete, Ease ease);
   void StopMovement();
+  void Hop();  // for joy, unless he is on his way
 
   virtual std::string GetAniName(AniFlow /*aniFlow*/) const { return {}; }
   virtual std::string GetSkinName(const std::string& /*skinKey*/) const { return {}; }
@@ -76,7 +77,7 @@ class PersonBase : public Component {
   void WalkOn(std::shared_ptr<const std::vector<Vec2>> way, std::size_t next, Action complete);
   void OnAniComplete();
 
-  TweenHandle moveTweener;
+  TweenHandle moveTweener, hop;
   float legSpeed = 2;  // with which the present leg began
   Action aniCompleteAction;
   bool aniStateHadChange = false;  // an animation was stopped by a pause

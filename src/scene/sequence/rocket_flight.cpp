@@ -89,6 +89,9 @@ void RocketFlight::OnFrame() {
   if (canSkip && input.pressed) ComeHome();
 }
 
+// While all to whom the screen goes back are still there, also when the whole game ends.
+void RocketFlight::OnDestroy() { screen = nullptr; }
+
 // ---- On the pad ----
 
 void RocketFlight::NightFalls() {

@@ -43,6 +43,7 @@ class RocketFlight : public Component {
   void Play(Armature& flyingRocket, int theLaunch, Action over);
 
   void OnFrame() override;
+  void OnDestroy() override;
 
  private:
   class WholeScreen;
