@@ -19,10 +19,10 @@ namespace engine {
 //     }
 //   }
 //   component->StartRoutine(Blink(image));
-//
 // Arguments are copied into it; a lambda's captures are not, so give it parameters instead. It can wait for
-// another routine with co_await. Waits run on game time. A wait in seconds starts where the last one should
-// have ended, so that many short waits take exactly their sum at any frame rate.
+// another routine with co_await (give a lambda or an aggregate a name before you pass it there: GCC 12
+// destroys it twice). Waits run on game time. A wait in seconds starts where the last one should have ended,
+// so that many short waits take exactly their sum at any frame rate.
 class Routine {
  public:
   struct promise_type;
