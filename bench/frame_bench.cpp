@@ -28,6 +28,7 @@
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
 #include "services/user_svr.h"
+#include "simulation/live/ledger.h"
 #include "simulation/offer.h"
 
 // Whole frames of the real game, in which the player owns everything. The figures in the names are the
@@ -187,37 +188,43 @@ void Crowd(const StoreSceneFacade& showroom) {
 void FullShowrooms(benchmark::State& state) {
   constexpr int NEWEST = StoreSceneModuleConfig::SCENE_MAX_COUNT;
   LivingGame game(750, 1334);
-  StoreSceneMgr& column = *StoreSceneMgr::instance;
+  const StoreSceneMgr& column = *StoreSceneMgr::instance;
   const bool isOne = state.range(0) == 1;
-  HomeCameraMgr::instance->GoToStoreScene(isOne ? NEWEST : NEWEST - 2, 0);
+  HomeCameraMgr::instance->GoToStoreScene(isOne ? NEWEST : NEWEST - 2, 0);  // its neighbours are there, too
   game.Run(15);
-  std::vector<StoreSceneFacade*> showrooms;
+  std::vector<StoreSceneInner*> showrooms;
   column.IterateStoreSceneInnerList([&](StoreSceneInner& inner) {
-    StoreSceneFacade* showroom = inner.GetFacade();
-    if (!showroom || (isOne && inner.SceneId() != NEWEST)) return;
-    showroom->hadBigStomachKing = true;  // for whom a neighbour lives, too
-    showrooms.push_back(showroom);
+    if (inner.GetFacade() && (!isOne || inner.SceneId() == NEWEST)) showrooms.push_back(&inner);
   });
-  column.AllSceneRestore();
   DrawList list;
-  double playing = 0, listing = 0, resting = 0;
-  const auto frame = [&](double& time) {
-    for (const StoreSceneFacade* showroom : showrooms) Crowd(*showroom);
-    Measure(CLOCK_THREAD_CPUTIME_ID, time, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
-    Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
+  double playing = 0, listing = 0;
+  const auto run = [&](int frames, bool isRunning) {
+    playing = listing = 0;
+    for (int i = 0; i < frames; ++i) {
+      for (StoreSceneInner* showroom : showrooms) {
+        showroom->SceneRunState(isRunning);
+        Crowd(*showroom->GetFacade());
+      }
+      Measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
+      Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
+    }
+    playing /= frames;
+    listing /= frames;
   };
-  for (int i = 0; i < 300; ++i) frame(playing);
-  playing = listing = 0;
-  for (auto _ : state) frame(playing);
-  const auto frames = static_cast<double>(state.iterations());
+  run(300, true);
+  constexpr int FRAMES = 2000;
+  const Ledger ledger;
+  for (auto _ : state) run(FRAMES, true);
+  state.counters["sales"] = ledger.sales;
   state.counters["showrooms"] = static_cast<double>(showrooms.size());
-  state.counters["list_ms"] = listing / frames;
-  state.counters["play_ms"] = playing / frames;
-  column.AllScenePause();
-  for (int i = 0; i < state.iterations(); ++i) frame(resting);
-  state.counters["play_ms_when_paused"] = resting / frames;
+  state.counters["frame_ms"] = playing + listing;
+  state.counters["list_ms"] = listing;
+  const double living = playing;
+  run(FRAMES, false);
+  state.counters["life_ms"] = living - playing;
 }
-BENCHMARK(FullShowrooms)->Arg(1)->Arg(4)->Iterations(2000)->Unit(benchmark::kMillisecond);
+BENCHMARK(FullShowrooms)->Arg(1)->Arg(4)->Iterations(1)->Unit(benchmark::kMillisecond);
+
 // A fever at its height: everybody buys and hops, and coins and stars fly.
 void FeverPainted(benchmark::State& state) {
   constexpr int HOUR_MS = 3600000, ANNOUNCEMENT = 6 * 60;  // frames
