@@ -3,6 +3,7 @@
 #include <array>
 
 #include "data/constants/store_scene_module_config.h"
+#include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/staff_config.h"
 #include "scene/exit/move_car.h"
@@ -95,7 +96,10 @@ void GuestLeaveLineUpMgr::BringCar(Guest& guest) {
   const BaseCarConfig* config = car ? CarConfigAccessor::INSTANCE->GetCarConfig(car->dishId) : nullptr;
   auto* moveCar = config ? ObjectMgr::instance->Get<MoveCar>(&GetObject()) : nullptr;
   if (!moveCar) return GetInto(guest);
-  moveCar->Init(GetSceneId(), *config, config->GetStageId(car->level), carStopPoint->Position(), offset,
+  // Of the longest only the front is seen while he gets in.
+  const float length = TableModuleConfig::GetCarClickMaskSizeByStageId(config->arenaId).x;
+  const Vec2 middle = Vec2(carFrontPoint->Position()) - Vec2{length / 2, 0};
+  moveCar->Init(GetSceneId(), *config, config->GetStageId(car->level), middle, offset,
                 [this, guest = Ref<Guest>(&guest)] {
                   if (guest) GetInto(*guest);
                 });

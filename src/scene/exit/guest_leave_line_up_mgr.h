@@ -15,12 +15,12 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
  public:
   std::vector<Ref<Object>> lineUpStandPoint;  // its places, the head first
   Ref<Object> guestRealLeavePoint;            // where the buyers get in
-  Ref<Object> carStopPoint;                   // where their cars drive up
+  Ref<Object> carFrontPoint;                  // how far their cars drive up
   Ref<Object> bigStomachKingTrunkMidPosPoint;
   Ref<Waiter> waiter;
   std::vector<Ref<Waiter>> vipWaiters;
   COMPONENT(GuestLeaveLineUpMgr, AbstractStoreSceneComponent, lineUpStandPoint, guestRealLeavePoint,
-            carStopPoint, bigStomachKingTrunkMidPosPoint, waiter, vipWaiters)
+            carFrontPoint, bigStomachKingTrunkMidPosPoint, waiter, vipWaiters)
 
   void Init() override;
   void AddGuestInto(Guest* guest);

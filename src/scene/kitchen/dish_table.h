@@ -30,7 +30,6 @@ class DishTable : public Component {
 
   std::vector<Vec2> showingDishOriginPoint;
   std::vector<OrderPtr> showingOrderList;  // by place; null is free
-  int curShowingOrderNum = 0;
   Ref<StoreSceneFacade> facade;
 };
 
