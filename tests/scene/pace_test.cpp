@@ -2,6 +2,7 @@
 
 #include "services/store_scene_svr.h"
 #include "simulation/live/live_player.h"
+#include "simulation/live/worth.h"
 
 // What the shipped tables promise to players; build/simulate shows the details.
 namespace Tamber {
@@ -43,6 +44,17 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
     }
     EXPECT_GE(days, watchesAdvertisements ? 4 : 8);
     EXPECT_LE(days, 11) << watchesAdvertisements;
+  }
+}
+
+TEST_F(Pace, WatchingAShowroomPaysAndTakingPartPaysMore) {
+  constexpr double SECONDS = 1200;
+  for (const int sceneId : {1, 5, 9}) {
+    for (const double bought : {0.0, 0.5, 1.0}) {
+      const Worth worth = MeasureWorth(sceneId, bought, SECONDS);
+      EXPECT_GT(worth.watched, worth.passive) << sceneId << " " << bought;
+      EXPECT_GT(worth.played, worth.watched * 1.05) << sceneId << " " << bought;
+    }
   }
 }
 
