@@ -5,6 +5,7 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "effects/dan_mu_item.h"
 #include "effects/fly_order_item.h"
 #include "effects/home_places.h"
@@ -364,6 +365,12 @@ Vec2 EffectMgr::GetStoreSceneToUIPos(Vec2 pos) const {
 Vec2 EffectMgr::GetUIToStoreSceneWorldPos(Vec2 pos) const {
   const Camera *scene = Camera::Of(*storeScene), *ui = Camera::Of(GetObject());
   return scene && ui ? scene->ScreenToWorld(ui->WorldToScreen(pos)) : pos;
+}
+
+namespace {
+const bool isKnown = (gameViews.haveEffect = [] {
+                       return EffectMgr::instance && EffectMgr::instance->HaveEffectCount();
+                     }) != nullptr;
 }
 
 }  // namespace Tamber::inline Manager

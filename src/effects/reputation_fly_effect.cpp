@@ -18,7 +18,7 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   auto* group = Get<CanvasGroup>();
   group->alpha = 0;
   if (number == 0) {
-    LogWarning("reputationNum is 0, skip");
+    LogInfo("reputationNum is 0, skip");
     return end();
   }
   const bool isGain = number > 0;

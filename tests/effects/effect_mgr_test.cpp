@@ -4,6 +4,7 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "effects/fly_order_item.h"
 #include "effects/home_places.h"
 #include "effects/move_trunk.h"
@@ -126,9 +127,11 @@ TEST_F(Effects, AHintOfWhereToDragEndsWithATouchAndNeverHidesAWindow) {
     return hint && hint->IsActive();
   };
   effects->AddEffectCount();
+  EXPECT_TRUE(gameViews.haveEffect()) << "others wait";
   effects->PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
   EXPECT_FALSE(isShown());
   effects->ReduceEffectCount();
+  EXPECT_FALSE(gameViews.haveEffect());
 
   effects->PlayStoreSceneDragAndUnlockEffectWhenCanUnlock();
   ASSERT_TRUE(isShown());
