@@ -3,9 +3,15 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <atomic>
 
 #include "engine/drawing/brush.h"
+#include "engine/drawing/camera.h"
+#include "engine/drawing/errand.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
+#include "engine/drawing/sprite_renderer.h"
+#include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "support/temporary_folder.h"
 
@@ -89,6 +95,28 @@ TEST_F(Sprites, ASizeThatRestsGetsItsOwnPixels) {
   EXPECT_EQ(show(1.5f), 75);
   EXPECT_EQ(show(1.45f), 75);
   EXPECT_EQ(show(0.9f), 50);
+}
+
+// However long it takes to paint what the camera has passed, no frame stops and waits for it.
+TEST_F(Sprites, NobodyWaitsForPicturesAfterAQuickWay) {
+  World world;
+  Object& camera = world.Make("camera")->Add<Camera>()->GetObject();
+  std::atomic<bool> isPaintingAllowed = false;
+  for (int i = 0; i < 16; ++i) Send(std::make_shared<Errand>([&] { isPaintingAllowed.wait(false); }));
+  DrawList list;
+  for (int frame = 0; frame < 200; ++frame) {
+    if (frame < 5) camera.SetPosition({0, static_cast<float>(frame) * 0.1f, 0});
+    if (frame == 3) world.Make("picture")->Add<SpriteRenderer>()->SetSprite(FindSprite("small"));
+    world.Frame(0.016);
+    DrawWorld(list);
+    ASSERT_EQ(isPictureLeftOut, frame >= 3) << frame;
+  }
+  isPaintingAllowed = true;
+  isPaintingAllowed.notify_all();
+  FinishErrands();
+  DrawWorld(list);
+  EXPECT_FALSE(isPictureLeftOut);
+  EXPECT_EQ(list.Size(), 1u);
 }
 
 TEST_F(Sprites, PiesTakeTheirShare) {

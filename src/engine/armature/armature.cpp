@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/drawing/brush.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/sorting_layers.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
@@ -127,7 +128,10 @@ void Armature::OnDraw(Brush& brush) {
   const float reach = 2 * figure_->GetReach();
   if (!brush.Sees(toWorld, {-reach, -reach, 2 * reach, 2 * reach})) return;
 
-  if (brush.isHasty && !figure_->IsAtHand(CurrentLook())) return;
+  if (brush.isHasty && !figure_->IsAtHand(CurrentLook())) {
+    isPictureLeftOut = true;
+    return;
+  }
   const Skeleton& skeleton = figure_->GetSkeleton();
   const Figure::Body& body = figure_->GetBody(CurrentLook());
   BoneState pose[Skeleton::MOST_BONES];

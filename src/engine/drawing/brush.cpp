@@ -5,6 +5,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/pixels.h"
 #include "engine/drawing/sorting_layers.h"
 #include "engine/drawing/sprite.h"
@@ -54,7 +55,11 @@ float Brush::ScaleOf(const Affine& toWorld) const {
   return std::sqrt(std::abs(place.a * place.d - place.b * place.c));
 }
 
-bool Brush::CanShow(const Sprite& sprite) const { return !isHasty || sprite.IsAtHand(); }
+bool Brush::CanShow(const Sprite& sprite) const {
+  if (!isHasty || sprite.IsAtHand()) return true;
+  isPictureLeftOut = true;
+  return false;
+}
 
 void Brush::Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const {
   // This way leads from the picture's pixels, which count rows downwards, to the box.

@@ -4,8 +4,10 @@
 #include <cmath>
 #include <functional>
 #include <limits>
+#include <utility>
 
 #include "engine/drawing/brush.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
@@ -81,6 +83,8 @@ class Walk {
  public:
   explicit Walk(DrawList& list) {
     seen_.list = &list;
+    // Who was too fast for some pictures does not have to stop and wait for them afterwards.
+    seen_.isHasty = std::exchange(isPictureLeftOut, false);
     for (const Camera* camera : Cameras()) seen_.isHasty |= camera->IsOnItsWay();
     seen_.clip = {0, 0, static_cast<float>(screen.width), static_cast<float>(screen.height)};
   }

@@ -89,11 +89,25 @@ class Layout {
     constexpr PangoAlignment ALIGNMENTS[] = {PANGO_ALIGN_LEFT, PANGO_ALIGN_CENTER, PANGO_ALIGN_RIGHT};
     pango_layout_set_alignment(layout_, ALIGNMENTS[static_cast<int>(style.align)]);
     if (!parts.empty()) SetColors(parts);
-    if (style.wraps && width > 0 && style.align == TextAlign::CENTER) BalanceLines();
   }
   ~Layout() { g_object_unref(layout_); }
   Layout(const Layout&) = delete;
   Layout& operator=(const Layout&) = delete;
+
+  // Lines in the middle look best when they are about as long as each other, so no character is left alone on the
+  // last one. This takes ten times as long as breaking them, and never makes more of them.
+  void BalanceLines() {
+    const int lines = pango_layout_get_line_count(layout_);
+    if (lines < 2 || style_.align != TextAlign::CENTER) return;
+    int enough = pango_layout_get_width(layout_), little = enough / 2;
+    if (enough < 0) return;  // only the text breaks them
+    while (enough - little > PANGO_SCALE) {
+      const int middle = (enough + little) / 2;
+      pango_layout_set_width(layout_, middle);
+      (pango_layout_get_line_count(layout_) > lines ? little : enough) = middle;
+    }
+    pango_layout_set_width(layout_, enough);
+  }
 
   float LineHeight() const { return style_.fontSize * LINE_HEIGHT * style_.lineSpacing; }
 
@@ -139,20 +153,6 @@ class Layout {
     pango_font_description_set_weight(font, style_.isBold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL);
     pango_layout_set_font_description(layout_, font);
     pango_font_description_free(font);
-  }
-
-  // Lines in the middle look best when they are about as long as each other, so no character is left alone on
-  // the last one.
-  void BalanceLines() {
-    const int lines = pango_layout_get_line_count(layout_);
-    if (lines < 2) return;
-    int enough = pango_layout_get_width(layout_), little = enough / 2;
-    while (enough - little > PANGO_SCALE) {
-      const int middle = (enough + little) / 2;
-      pango_layout_set_width(layout_, middle);
-      (pango_layout_get_line_count(layout_) > lines ? little : enough) = middle;
-    }
-    pango_layout_set_width(layout_, enough);
   }
 
   void SetColors(const std::vector<ColoredPart>& parts) {
@@ -261,11 +261,14 @@ Outlines& GetOutlines() {
 void SetFont(std::string family) { Family() = std::move(family); }
 
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float width) {
-  return Layout(text, style, width).GetSize();
+  Layout layout(text, style, width);
+  layout.BalanceLines();
+  return layout.GetSize();
 }
 
 int CountFittingCharacters(std::string_view text, const TextStyle& style, Vec2 size) {
-  const Layout layout(text, style, size.x);
+  Layout layout(text, style, size.x);
+  layout.BalanceLines();
   const int lines = static_cast<int>(std::floor(size.y / layout.LineHeight() + 0.01f));
   return layout.CountCharacters(std::max(1, lines));
 }
@@ -308,7 +311,8 @@ void TextPicture::Set(const std::string& text, const TextStyle& style, Vec2 room
   pixels_.Clear();
   if (style.smallestFontSize > 0) shown_.fontSize = FitFontSize(text, style, room);
 
-  const Layout layout(text_, shown_, room_.x);
+  Layout layout(text_, shown_, room_.x);
+  layout.BalanceLines();
   size_ = layout.GetSize();
   const float margin = style_.outline + 1;
   float left = 0, right = 0, top = 0, bottom = 0;
@@ -331,7 +335,8 @@ std::unique_ptr<Pixels> TextPicture::Paint(float scale) const {
   cairo_scale(cairo, scale, scale);
   cairo_translate(cairo, -ink_.x, -ink_.y);
 
-  const Layout layout(text_, shown_, room_.x);
+  Layout layout(text_, shown_, room_.x);
+  layout.BalanceLines();
   if (style_.outline > 0) {
     const Color& c = style_.outlineColor;
     cairo_set_source_rgba(cairo, c.r, c.g, c.b, c.a);
