@@ -174,7 +174,7 @@ void WaiterHeadTipsMgr::OnGuestAngryLeave() {
   if (!CanShow("WaiterHeadTipsMgr.TryShowTipsAd")) return;
   curHeadTipsType = SECRETARY_AD;
   gameViews.pointForHint({}, false);
-  WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, 2, true);
+  WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, 0, true);
   ++showSecretaryAdTipsNum;
   guestAngryLeaveNum = 0;
 }
