@@ -54,6 +54,11 @@ void HomeCameraMgr::Init() {
   AddEvent();
 }
 
+void HomeCameraMgr::OnFrame() {
+  FitCameras();  // the window may have changed its shape
+  ComeToRest();
+}
+
 void HomeCameraMgr::AddEvent() {
   using Events = StoreSceneSwitchEventHolder;
   Events::ON_HORIZONTAL_TOUCH_START.AddListener(this, [this](auto...) { StartDrag(horizontal); });

@@ -43,7 +43,7 @@ class HomeCameraMgr : public Component {
   Vec2 GetStoreSceneToUIPos(Vec2 aimPos) const;
 
   void OnCreate() override { instance = this; }
-  void OnFrame() override { ComeToRest(); }
+  void OnFrame() override;
 
  private:
   void AddEvent();

@@ -47,6 +47,7 @@ void GameTutorial::HardTutorialComplete() {
   hardTutorial->SetActive(false);
   SetCanvasLayerToUI();
   HideEveryWhereClickLayer();
+  onMaskClickEvent.RemoveAllListeners();
   SetInHardTutorial(false);
 }
 
@@ -132,13 +133,26 @@ void GameTutorial::HideFocus() {
 void GameTutorial::ShowLightBoard(const Spot& worldPos, Vec2 size, FocusShape shape) {
   board = {[=, this] { return WorldPosToAnchoredPos(worldPos()); }, size};
   lightBoard->SetActive(true);
-  lightBoard->SetLocalScale({1, 1, 1});
-  tween::Kill(lightBoard);
-  tween::Scale(lightBoard, 1.08f, 0.45f)->SetLoops(-1, true);
   lightBoard->GetRect()->SetSize(size);
   lightBoard->GetRect()->SetAnchoredPosition(board->middle());
   lightBoardRing->SetActive(shape == FocusShape::CIRCLE);
   lightBoardRoundBox->SetActive(shape != FocusShape::CIRCLE);
+  DrawIn();
+}
+
+// The light closes in on the place from all around, and then beats.
+void GameTutorial::DrawIn() {
+  tween::Kill(lightBoard);
+  lightBoard->SetLocalScale({1.8f, 1.8f, 1});
+  tween::Scale(lightBoard, 1, 0.25f)->OnComplete([this] {
+    tween::Scale(lightBoard, 1.08f, 0.45f)->SetLoops(-1, true);
+  });
+}
+
+// Whoever taps there has not seen where to.
+void GameTutorial::OnBlackMaskClick() {
+  if (lightBoard->IsActive()) DrawIn();
+  onMaskClickEvent.Invoke();
 }
 
 // ---- Words ----

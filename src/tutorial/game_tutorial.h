@@ -49,9 +49,11 @@ class GameTutorial : public Component {
             blockInputLayer, clickEveryWhereLayer, gameTutorialTips1, topGameTutorialTips1,
             hardTutorialFinger, topHardTutorialFinger, softTutorialFinger, firstLevelUpTipsFinger, arrowImg,
             softTutorialContainer)
+  METHODS(GameTutorial, OnBlackMaskClick, OnEveryWhereLayerClick)
 
   bool isInHardTutorial = false;
   Ref<TutorialBase> curTutorial;
+  MulticastEvent<> onMaskClickEvent;  // a tap in the dark
   MulticastEvent<> onEveryWhereClickEvent;
 
   // ---- Tutorials that lead step by step ----
@@ -71,6 +73,8 @@ class GameTutorial : public Component {
   void SetCanvasLayerToUI() { SetCanvasLayer(SortingLayerEnum::UI); }
   void BlockAllInput() { blockInputLayer->SetActive(true); }
   void ResumeAllInput() { blockInputLayer->SetActive(false); }
+
+  void OnBlackMaskClick();
 
   // ---- The hole and its frame; sizes in design pixels ----
   void FocusByAnchoredPosition(Spot pos, Vec2 size, FocusShape shape);  // from the middle of the canvas
@@ -126,16 +130,19 @@ class GameTutorial : public Component {
   void SetCanvasLayer(SortingLayerEnum layer);
   std::array<Object*, 5> GetFocusParts() const;
   void LayOutFocus();
+  void DrawIn();
 
   std::optional<Frame> focus, board;
   std::size_t clickEveryWhereLayerIndex = 0;  // its usual place among its siblings
 };
 
-// Tells the overlay of taps anywhere.
+// Takes taps wherever they fall.
 class GameTutorialEveryWhereInputLayer : public Component, public ClickHandler {
  public:
-  COMPONENT(GameTutorialEveryWhereInputLayer, Component)
-  void OnTouchClick(const Touch&) override { GameTutorial::instance->OnEveryWhereLayerClick(); }
+  MulticastEvent<> onClick;
+  COMPONENT(GameTutorialEveryWhereInputLayer, Component, onClick)
+
+  void OnTouchClick(const Touch&) override { onClick.Invoke(); }
 };
 
 }  // namespace Tamber::inline Scene::inline Tutorial

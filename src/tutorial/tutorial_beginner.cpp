@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
+#include "engine/time/game_time.h"
 #include "home/home_ctrl.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/hot_sell/hot_sell_star_item.h"
@@ -24,8 +25,6 @@ namespace Tamber::inline Scene::inline Tutorial {
 using enum GuestStateEnum;
 
 namespace {
-
-constexpr Vec2 RING{150, 150};  // around what is to be tapped
 
 void Report(const char* step) { AnalysisMgr::SendNewUserBehaviorEvent(step); }
 
@@ -75,16 +74,12 @@ Routine TutorialBeginner::Greet() {
 Routine TutorialBeginner::TakeOrder() {
   while (!HasComeTo(WAIT_PLACE_ORDER)) co_await NextFrame();
   co_await WaitForFreeScreen();
-  if (!HasComeTo(WAIT_COOK_DISH)) {
-    DemandItem* bubble = tutorialGuest->GetDemandItem();
-    const Spot wish = tutorialGuest->GetOrderBubblePos();
+  if (DemandItem* wish = HasComeTo(WAIT_COOK_DISH) ? nullptr : tutorialGuest->GetDemandItem()) {
     spotlight.On(&tutorialGuest->GetObject());
-    if (bubble) spotlight.On(&bubble->GetObject());
-    gameTutorial->FocusByWorldPos(wish, RING, FocusShape::BLACK);
-    gameTutorial->ShowLightBoard(wish, RING, FocusShape::CIRCLE);
-    gameTutorial->ShowGameTutorialMaskLayer();
-    gameTutorial->ShowTipsLocal(Beside(wish, -4), "tutorial_begin_2", false);
-    gameTutorial->ShowClickFingerInTopLayer(wish);
+    spotlight.On(&wish->GetObject());
+    PointAt(Spot::Near(wish->GetObject()), "tutorial_begin_2", -4);
+    const Condition hasOrdered = [this] { return HasComeTo(WAIT_COOK_DISH); };
+    co_await WaitUntil(hasOrdered, wish->clickMask);
   }
   while (!HasComeTo(WAIT_COOK_DISH)) co_await NextFrame();
   Report("FinishNewUserGuideStepTwo");
@@ -95,20 +90,22 @@ Routine TutorialBeginner::TakeOrder() {
 // Pressing the kitchen helps only once a mechanic has begun.
 Routine TutorialBeginner::HurryKitchen() {
   const OrderPtr order = tutorialGuest ? tutorialGuest->orderData : nullptr;
-  const auto has = [&](OrderStateEnum state) {
+  const auto has = [=, this](OrderStateEnum state) {
     return !order || HasComeTo(EAT_DISH) || order->orderStateEnum >= state;
   };
   while (!has(OrderStateEnum::COOKING)) co_await NextFrame();
   co_await WaitForFreeScreen();
   if (!has(OrderStateEnum::WAIT_FOR_SERVE_DISH)) {
     const KitchenMgr& kitchen = *showroom->kitchenMgr;
+    const Spot area = kitchen.GetClickAreaPos();
     const Vec2 size = kitchen.GetClickAreaSize() * 100;
-    spotlight.On(&kitchen.chefList.front()->GetObject());
-    gameTutorial->FocusByWorldPos(kitchen.GetClickAreaPos(), size, FocusShape::BLACK);
-    gameTutorial->ShowLightBoard(kitchen.GetClickAreaPos(), size, FocusShape::ROUND_BOX);
+    Object& mechanic = kitchen.chefList.front()->GetObject();
+    spotlight.On(&mechanic);
+    gameTutorial->FocusByWorldPos(area, size, FocusShape::BLACK);
+    gameTutorial->ShowLightBoard(area, size, FocusShape::ROUND_BOX);
     gameTutorial->ShowGameTutorialMaskLayer();
-    gameTutorial->ShowTipsLocal(Beside(kitchen.GetClickAreaPos(), -3.5f), "tutorial_begin_3", false);
-    gameTutorial->ShowPressFingerInTopLayer(Spot::Near(kitchen.chefList.front()->GetObject()));
+    gameTutorial->ShowTipsLocal(Beside(area, -3.5f), "tutorial_begin_3", false);
+    gameTutorial->ShowPressFingerInTopLayer(Spot::Near(mechanic));
   }
   while (!has(OrderStateEnum::WAIT_FOR_SERVE_DISH)) co_await NextFrame();
   Report("FinishNewUserGuideStepThree");
@@ -120,34 +117,27 @@ Routine TutorialBeginner::PickUpStar() {
   co_await WaitForFreeScreen();
   HotSellMgr::instance->HoldBackStars(true);
   const Vec2 from = tutorialGuest ? Vec2(tutorialGuest->personUI->Position()) : Vec2();
-  const auto isTaken = std::make_shared<bool>(false);
   if (HotSellStarItem* star = HotSellMgr::instance->CreateStarForTutorial(from)) {
-    const Vec2 place = star->GetDropPos();
+    const auto isTaken = std::make_shared<bool>(false);
     star->onStarGetClick.AddListener(this, [isTaken] { *isTaken = true; });
     spotlight.On(&star->GetObject());
-    gameTutorial->FocusByWorldPos(place, RING, FocusShape::BLACK);
-    gameTutorial->ShowLightBoard(place, RING, FocusShape::CIRCLE);
-    gameTutorial->ShowGameTutorialMaskLayer();
-    gameTutorial->ShowTipsLocal(Beside(place, -4), "tutorial_begin_4", false, {"10"});
-    gameTutorial->ShowClickFingerInTopLayer(place);
-    while (!*isTaken) co_await NextFrame();
+    PointAt(star->GetDropPos(), "tutorial_begin_4", -4, {"10"});
+    const Condition hasStar = [isTaken] { return *isTaken; };
+    co_await WaitUntil(hasStar, star->clickMask);
   }
   Report("FinishNewUserGuideStepFour");
   HideStep();
 }
 
 Routine TutorialBeginner::CallNextGuest() {
+  co_await WaitForFreeScreen();
+  const GuestLineUpMgr& line = *showroom->guestLineUpMgr;
   const auto isTapped = std::make_shared<bool>(false);
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, [isTapped] { *isTapped = true; });
-  co_await WaitForFreeScreen();
-  const Spot board = showroom->guestLineUpMgr->GetPosition();
-  spotlight.On(showroom->guestLineUpMgr->boardTs);
-  gameTutorial->FocusByWorldPos(board, RING, FocusShape::BLACK);
-  gameTutorial->ShowLightBoard(board, RING, FocusShape::CIRCLE);
-  gameTutorial->ShowGameTutorialMaskLayer();
-  gameTutorial->ShowTipsLocal(Beside(board, 2.6f), "tutorial_begin_6", false);
-  gameTutorial->ShowClickFingerInTopLayer(board);
-  while (!*isTapped) co_await NextFrame();
+  spotlight.On(line.boardTs);
+  PointAt(line.GetPosition(), "tutorial_begin_6", 2.6f);
+  const Condition hasCalled = [isTapped] { return *isTapped; };
+  co_await WaitUntil(hasCalled, line.queueClickMask);
   Report("FinishNewUserGuideStepSix");
   HideStep();
 }
@@ -171,6 +161,31 @@ void TutorialBeginner::Complete() {
 }
 
 // ---- What they have in common ----
+
+void TutorialBeginner::PointAt(const Spot& place, const char* words, float distance,
+                               const std::vector<std::string>& params) {
+  constexpr Vec2 SIZE{150, 150};
+  gameTutorial->FocusByWorldPos(place, SIZE, FocusShape::BLACK);
+  gameTutorial->ShowLightBoard(place, SIZE, FocusShape::CIRCLE);
+  gameTutorial->ShowGameTutorialMaskLayer();
+  gameTutorial->ShowTipsLocal(Beside(place, distance), words, false, params);
+  gameTutorial->ShowClickFingerInTopLayer(place);
+}
+
+// Whoever keeps tapping beside it for some time gets it done for him.
+Routine TutorialBeginner::WaitUntil(const Condition& isDone, Ref<ClickMask> aim) {
+  constexpr double SECONDS = 8;
+  constexpr int MISSES = 3;
+  const double start = gameTime.now;
+  const auto misses = std::make_shared<int>(0);
+  gameTutorial->onMaskClickEvent.AddListener(this, [misses] { ++*misses; });
+  while (!isDone()) {
+    co_await NextFrame();
+    const bool isLost = *misses >= MISSES && gameTime.now > start + SECONDS;
+    if (isLost && aim && !isDone()) aim->onClick.Invoke();
+  }
+  gameTutorial->onMaskClickEvent.RemoveListeners(this);
+}
 
 Routine TutorialBeginner::WaitForTap() {
   const auto isTapped = std::make_shared<bool>(false);

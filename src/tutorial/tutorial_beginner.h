@@ -1,9 +1,13 @@
 #pragma once
 
 #include <functional>
+#include <string>
+#include <vector>
 
 #include "data/enums/person_enums.h"
 #include "engine/time/routine.h"
+#include "framework/click_mask.h"
+#include "tutorial/spot.h"
 #include "tutorial/spotlight.h"
 #include "tutorial/tutorial_base.h"
 
@@ -36,8 +40,13 @@ class TutorialBeginner : public TutorialBase {
   void Complete();
 
   Routine WaitForTap();
+  using Condition = std::function<bool()>;  // lives in the step that waits for it
+  Routine WaitUntil(const Condition& isDone, Ref<ClickMask> aim);
   Routine WaitForFreeScreen();
   bool HasComeTo(GuestStateEnum state) const;
+  // Frames it with light, and says so far above or below it what it is for.
+  void PointAt(const Spot& place, const char* words, float distance,
+               const std::vector<std::string>& params = {});
   void HideStep();
 
   Ref<StoreSceneFacade> showroom;

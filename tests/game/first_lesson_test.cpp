@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include <optional>
+#include <string>
+#include <vector>
 
 #include "app/game_views.h"
 #include "engine/drawing/camera.h"
@@ -8,13 +10,19 @@
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "engine/platform/log.h"
+#include "engine/time/game_time.h"
+#include "engine/time/random.h"
 #include "engine/ui/touch_system.h"
 #include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "shell/main_manager.h"
+#include "shell/window_mgr.h"
 #include "support/temporary_folder.h"
 #include "tutorial/game_tutorial.h"
 
@@ -22,12 +30,13 @@ namespace Tamber {
 namespace {
 
 // A new player's home screen, and his finger.
-class FirstLesson : public testing::TestWithParam<Vec2Int> {
+class FirstLesson : public testing::Test {
  protected:
   FirstLesson() {
     application.dataFolder = folder.path;
     MainManager::introducesGame = true;
     gameViews.tellOpeningStory = [](const auto& complete) { complete(); };
+    dice.Seed(1);
     world.LoadScene("Home");
   }
   ~FirstLesson() override {
@@ -52,6 +61,17 @@ class FirstLesson : public testing::TestWithParam<Vec2Int> {
     input.Release(point);
     Run(0.1);
   }
+  static StoreSceneFacade& Showroom() { return *StoreSceneMgr::instance->GetCurInner()->GetFacade(); }
+  // What was reported of the lesson.
+  std::vector<std::string> Steps() const {
+    std::vector<std::string> steps;
+    for (const std::string& line : log.lines) {
+      const std::size_t start = line.find("=[NUB_");
+      if (start == std::string::npos || line.find("NewUserGuide") == std::string::npos) continue;
+      steps.push_back(line.substr(start + 6, line.find(']') - start - 6));
+    }
+    return steps;
+  }
   static GameTutorial& Overlay() { return *GameTutorial::instance; }
   static bool IsFinished() {
     return TutorialSvr::INSTANCE->CheckFinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
@@ -64,36 +84,76 @@ class FirstLesson : public testing::TestWithParam<Vec2Int> {
     return std::nullopt;
   }
 
+  LogRecord log;
   const GameViews usual = gameViews;
   TemporaryFolder folder;
   World world;
 };
 
-TEST_P(FirstLesson, IsLearntByTappingWhereTheFingerPoints) {
-  screen.SetSize(GetParam().x, GetParam().y);
+const std::vector<std::string> ALL_STEPS = {"StartNewUserGuide",           "FinishNewUserGuideStepOne",
+                                            "FinishNewUserGuideStepTwo",   "FinishNewUserGuideStepThree",
+                                            "FinishNewUserGuideStepFour",  "FinishNewUserGuideStepSix",
+                                            "FinishNewUserGuideStepSeven", "FinishNewUserGuide"};
+
+TEST_F(FirstLesson, IsLearntByTappingWhereTheFingerPoints) {
+  constexpr Vec2Int SHAPES[] = {{750, 1334}, {540, 1200}, {900, 1200}, {320, 480}};
   Run(2);
   EXPECT_TRUE(gameViews.isInHardTutorial());
   int taps = 0;
   for (int moment = 0; moment < 200 && !IsFinished(); ++moment) {
     Run(0.5);
-    const auto point = WhereToTap();
-    if (!point) continue;
-    Press(*point, 2);
-    ++taps;
+    if (!WhereToTap()) continue;
+    const Vec2Int shape = SHAPES[taps++ % std::size(SHAPES)];
+    screen.SetSize(shape.x, shape.y);  // in the middle of the step
+    Run(0.1);
+    Press(*WhereToTap(), 2);
   }
-  EXPECT_TRUE(IsFinished());
-  EXPECT_LE(taps, 9);  // none of them in vain
+  EXPECT_EQ(taps, 6 + 1) << "none in vain, but the workshop wants two";
+  EXPECT_EQ(Steps(), ALL_STEPS);
   Run(1);
   EXPECT_FALSE(gameViews.isInHardTutorial());
   EXPECT_FALSE(Overlay().hardTutorial->IsActive());
-  EXPECT_TRUE(StoreSceneMgr::instance->GetCurInner()->GetFacade()->guestLineUpMgr->IsGuestCreateEnable());
+  EXPECT_TRUE(Showroom().guestLineUpMgr->IsGuestCreateEnable());
   const BigNumber coins = UserSvr::INSTANCE->GetCoin();
   Run(90);
   EXPECT_GT(UserSvr::INSTANCE->GetCoin(), coins);  // business goes on by itself
 }
 
-INSTANTIATE_TEST_SUITE_P(AtEverySize, FirstLesson,
-                         testing::Values(Vec2Int{750, 1334}, Vec2Int{540, 1200}, Vec2Int{900, 1200}));
+TEST_F(FirstLesson, KeepsItsOrderHoweverWildlyItIsTapped) {
+  while (!IsFinished() && gameTime.now < 300) {
+    for (int i = 0; i < 10; ++i) {
+      const Vec2 point{dice.Real(0, 750), dice.Real(0, 1334)};
+      input.Press(point);
+      input.Release(point);
+    }
+    Run(1);
+    if (dice.Integer(0, 3) == 0) input.Back();
+  }
+  EXPECT_EQ(Steps(), ALL_STEPS);
+}
+
+// The buyer orders and gets his car before the finger comes to it.
+TEST_F(FirstLesson, PassesOverWhatIsDone) {
+  Run(2);
+  Guest* buyer = nullptr;
+  StoreSceneMgr::GetCurInnerGuestMgr()->IterateGuestList([&](Guest& guest) { buyer = &guest; });
+  Press(*WhereToTap(), 0.1);
+  // Nothing is explained below a window.
+  const auto waitBehindWindow = [&](GuestStateEnum state, const std::function<void()>& act) {
+    WindowBase* window = WindowMgr::instance->Show("LevelUpWindow", 1);
+    for (int i = 0; i < 300 && buyer->GetState() < state; ++i) Run(0.1);
+    Run(0.5);
+    EXPECT_FALSE(WhereToTap());
+    act();
+    window->Remove();
+    Run(0.1);
+  };
+  waitBehindWindow(GuestStateEnum::WAIT_PLACE_ORDER, [&] { buyer->PlaceOrderSuccess(); });
+  EXPECT_EQ(Steps().size(), 3u);
+  waitBehindWindow(GuestStateEnum::EAT_DISH, [] {});
+  EXPECT_EQ(Steps().size(), 4u);
+  EXPECT_TRUE(WhereToTap());  // at the star
+}
 
 }  // namespace
 }  // namespace Tamber

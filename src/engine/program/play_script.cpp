@@ -144,7 +144,7 @@ std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
   static const std::map<std::string, int> SHAPES = {
       {"wait", 1},  {"tap", -1}, {"drag", 5},   {"type", -1}, {"back", 0},   {"away", 1}, {"shot", -1},
-      {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0}};
+      {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0}, {"await", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -161,6 +161,7 @@ PlayScript::State PlayScript::Frame() {
     return State::RUNNING;
   }
   whileBusy_ = nullptr;
+  if (!awaited_.empty()) return Await();
   if (const auto afterwards = std::exchange(afterwards_, nullptr)) afterwards();
   if (!input.IsSettled()) return State::RUNNING;
   if (next_ == steps_.size()) return State::FINISHED;
@@ -172,8 +173,23 @@ PlayScript::State PlayScript::Frame() {
   return State::FAILED;
 }
 
+PlayScript::State PlayScript::Await() {
+  constexpr double PATIENCE = 120;
+  if (FindVisible(awaited_)) {
+    awaited_.clear();
+  } else if (gameTime.realNow > busyUntil_ + PATIENCE) {
+    LogError("{0}:{1}: {2} has not come", name_, steps_[next_ - 1].line, awaited_);
+    return State::FAILED;
+  }
+  return State::RUNNING;
+}
+
 std::string PlayScript::Do(const Step& step) {
   if (step.verb == "wait") busyUntil_ = gameTime.realNow + step.numbers[0];
+  if (step.verb == "await") {
+    awaited_ = step.rest;
+    busyUntil_ = gameTime.realNow;
+  }
   if (step.verb == "tap") return Tap(step);
   if (step.verb == "type") input.Type(step.rest);
   if (step.verb == "back") input.Back();

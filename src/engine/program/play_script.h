@@ -18,6 +18,7 @@ class Object;
 // a person. Empty lines and those that start with # are passed over.
 //
 //   wait SECONDS              lets real time pass
+//   await NAME                until that object can be seen; two minutes at most
 //   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, or a point
 //   drag X1 Y1 X2 Y2 SECONDS  a finger's drag
 //   type TEXT                 writes into the text field tapped last
@@ -52,6 +53,8 @@ class PlayScript {
     std::vector<double> numbers;     // the words, when all of them are numbers
   };
 
+  State Await();
+
   // Each answers what went wrong, or nothing.
   std::string Check(const Step& step) const;
   std::string Do(const Step& step);
@@ -63,6 +66,7 @@ class PlayScript {
   std::vector<Step> steps_;
   std::size_t next_ = 0;
   double busyUntil_ = 0;             // in real time
+  std::string awaited_;              // an object
   std::function<void()> whileBusy_;  // moves the finger of a drag
   std::function<void()> afterwards_;
 };
