@@ -13,6 +13,7 @@
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "engine/time/random.h"
+#include "engine/time/wall_clock.h"
 #include "engine/ui/touch_system.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/guest.h"
@@ -37,22 +38,34 @@ class FirstLesson : public testing::Test {
     MainManager::introducesGame = true;
     gameViews.tellOpeningStory = [](const auto& complete) { complete(); };
     dice.Seed(1);
-    world.LoadScene("Home");
+    OpenGame();
   }
   ~FirstLesson() override {
-    world.ApplicationQuit();
-    MainSvr::Reset();
+    CloseGame();
     MainManager::introducesGame = false;
     gameViews = usual;
     application = {};
     screen.SetSize(750, 1334);
   }
 
+  void OpenGame() {
+    world.emplace();
+    world->LoadScene("Home");
+    Run(2);
+  }
+  void CloseGame() {
+    world->ApplicationQuit();
+    world.reset();
+    MainSvr::Reset();
+    input = {};
+    touchSystem.Clear();
+  }
+
   void Run(double seconds) {
     for (double time = 0; time < seconds; time += 1.0 / 30) {
       input.BeginFrame();
       touchSystem.Frame();
-      world.Frame(1.0 / 30);
+      world->Frame(1.0 / 30);
     }
   }
   void Press(Vec2 point, double seconds) {
@@ -87,7 +100,7 @@ class FirstLesson : public testing::Test {
   LogRecord log;
   const GameViews usual = gameViews;
   TemporaryFolder folder;
-  World world;
+  std::optional<World> world;
 };
 
 const std::vector<std::string> ALL_STEPS = {"StartNewUserGuide",           "FinishNewUserGuideStepOne",
@@ -97,7 +110,6 @@ const std::vector<std::string> ALL_STEPS = {"StartNewUserGuide",           "Fini
 
 TEST_F(FirstLesson, IsLearntByTappingWhereTheFingerPoints) {
   constexpr Vec2Int SHAPES[] = {{750, 1334}, {540, 1200}, {900, 1200}, {320, 480}};
-  Run(2);
   EXPECT_TRUE(gameViews.isInHardTutorial());
   int taps = 0;
   for (int moment = 0; moment < 200 && !IsFinished(); ++moment) {
@@ -132,9 +144,37 @@ TEST_F(FirstLesson, KeepsItsOrderHoweverWildlyItIsTapped) {
   EXPECT_EQ(Steps(), ALL_STEPS);
 }
 
+TEST_F(FirstLesson, LeavesAGameToPlayWhereverItIsBrokenOff) {
+  for (int steps = 0; steps < 6; ++steps) {
+    for (int done = 0, moment = 0; done < steps && moment < 200; ++moment) {
+      Run(0.5);
+      if (!WhereToTap()) continue;
+      Press(*WhereToTap(), 2);
+      ++done;
+    }
+    EXPECT_FALSE(IsFinished());
+    world->ApplicationPause(true);  // for a moment, which ends nothing
+    world->ApplicationPause(false);
+    EXPECT_TRUE(gameViews.isInHardTutorial());
+
+    CloseGame();
+    wallClock.Step(60'000);
+    OpenGame();
+    EXPECT_TRUE(IsFinished());
+    EXPECT_FALSE(gameViews.isInHardTutorial());
+    EXPECT_TRUE(Showroom().guestLineUpMgr->IsGuestCreateEnable());
+    const BigNumber coins = UserSvr::INSTANCE->GetCoin();
+    Run(90);
+    EXPECT_GT(UserSvr::INSTANCE->GetCoin(), coins) << steps;
+
+    CloseGame();
+    std::filesystem::remove_all(folder.path);
+    OpenGame();
+  }
+}
+
 // The buyer orders and gets his car before the finger comes to it.
 TEST_F(FirstLesson, PassesOverWhatIsDone) {
-  Run(2);
   Guest* buyer = nullptr;
   StoreSceneMgr::GetCurInnerGuestMgr()->IterateGuestList([&](Guest& guest) { buyer = &guest; });
   Press(*WhereToTap(), 0.1);

@@ -144,7 +144,7 @@ std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
   static const std::map<std::string, int> SHAPES = {
       {"wait", 1},  {"tap", -1}, {"drag", 5},   {"type", -1}, {"back", 0},   {"away", 1}, {"shot", -1},
-      {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0}, {"await", -1}};
+      {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0},  {"await", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
