@@ -25,7 +25,9 @@ void GameTutorial::OnCreate() {
 
 void GameTutorial::OnFrame() {
   // Hints come and go with the buttons that they point at.
-  softTutorialContainer->Get<CanvasGroup>()->alpha = HomeCtrl::instance->Get<CanvasGroup>()->alpha;
+  if (const HomeCtrl* home = HomeCtrl::instance) {
+    softTutorialContainer->Get<CanvasGroup>()->alpha = home->Get<CanvasGroup>()->alpha;
+  }
   if (focus) LayOutFocus();
   if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());
 }
