@@ -9,6 +9,7 @@
 #include "engine/ui/ui_tweens.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
+#include "services/hot_sell_svr.h"
 
 namespace Tamber::inline Scene::inline Tutorial {
 
@@ -24,9 +25,10 @@ void GameTutorial::OnCreate() {
 }
 
 void GameTutorial::OnFrame() {
-  // Hints come and go with the buttons that they point at.
+  // Hints come and go with the buttons that they point at, and wait for the end of a fever.
   if (const HomeCtrl* home = HomeCtrl::instance) {
-    softTutorialContainer->Get<CanvasGroup>()->alpha = home->Get<CanvasGroup>()->alpha;
+    const float alpha = HotSellSvr::INSTANCE->hotSelling ? 0 : home->Get<CanvasGroup>()->alpha;
+    softTutorialContainer->Get<CanvasGroup>()->alpha = alpha;
   }
   if (focus) LayOutFocus();
   if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());

@@ -93,6 +93,7 @@ bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
     LogInfoOnce("等待大胃王结束");
     return false;
   }
+  if (!gameViews.isHotSellComplete()) return false;  // everybody is busy, and happy
   if (HomeCameraMgr::instance->GetCurSceneType() != SceneTypeEnum::STORE_SCENE) return false;
   const StoreSceneInner* shown = StoreSceneMgr::instance->GetCurInner();
   if (!shown) {

@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
 #include "data/enums/economy_enums.h"
 #include "engine/platform/log.h"
@@ -27,6 +28,7 @@ void WaiterTips::OnCreate() {
   };
   StoreSceneSwitchEventHolder::ON_VERTICAL_TOUCH_DRAG.AddListener(this, leave);
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, leave);
+  HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, leave);
 }
 
 void WaiterTips::ShowTips(const std::string& msg, float offsetY, bool needLocation, WaiterHeadTipsEnum type) {
