@@ -413,7 +413,7 @@ Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const 
 void Painter::PaintChanged() {
   if (changed_.empty()) return;
   using Seconds = std::chrono::duration<double>;
-  constexpr double GOOD_TIME = 0.005, WEIGHT = 0.2;
+  constexpr double GOOD_TIME = 0.0035, WEIGHT = 0.2;
   const auto count = static_cast<double>(changed_.size());
   const double wanted = std::ceil(count * tileSeconds_ / GOOD_TIME);
   const int hands = static_cast<int>(std::clamp<double>(wanted, 1, crew_.GetSize()));
