@@ -18,6 +18,7 @@
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/platform/memory.h"
 #include "engine/time/random.h"
 #include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
@@ -43,6 +44,7 @@ constexpr double FRAME_MS = 1000.0 / 60;
 class LivingGame {
  public:
   LivingGame(std::int64_t width, std::int64_t height) {
+    GiveBackLargeBlocks();
     std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
     application.dataFolder = mkdtemp(folder.data());
     EnableLog(false);

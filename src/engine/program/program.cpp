@@ -10,6 +10,7 @@
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/platform/memory.h"
 #include "engine/program/play_script.h"
 #include "engine/sound/sound_device.h"
 #include "engine/time/random.h"
@@ -104,6 +105,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
       return 1;
     }
   }
+  GiveBackLargeBlocks();
   application.dataFolder = options.dataFolder;
   application.language = FindSystemLanguage();
   if (const std::string fault = screen.Open(title, options.width, options.height, options.isHeadless);
