@@ -19,7 +19,7 @@ class Pixels {
   int Stride() const { return width_ + 2; }  // in pixels
   std::uint32_t* At(int x, int y) { return &data_[static_cast<std::size_t>((y + 1) * Stride() + x + 1)]; }
   const std::uint32_t* At(int x, int y) const { return const_cast<Pixels*>(this)->At(x, y); }
-  std::size_t Bytes() const { return data_.size() * sizeof(std::uint32_t); }
+  std::size_t Bytes() const { return data_.size() * sizeof(std::uint32_t) + (half_ ? half_->Bytes() : 0); }
   std::uint32_t GetNumber() const { return number_; }  // no two pictures of a run have the same
 
   // A picture that is opaque up to its corners, like a background, ends sharply instead of fading over one

@@ -68,8 +68,12 @@ std::size_t ScaledPixels::Bytes() const {
   return bytes;
 }
 
-void ScaledPixels::DropUnused(long frames) {
-  std::erase_if(versions_, [&](const Version& v) { return v.latestUse < frame - frames; });
+void ScaledPixels::DropUnused(long frames, std::vector<std::unique_ptr<Pixels>>& waste) {
+  std::erase_if(versions_, [&](Version& version) {
+    const bool isUnused = version.latestUse < frame - frames;
+    if (isUnused && version.pixels) waste.push_back(std::move(version.pixels));
+    return isUnused;
+  });
 }
 
 }  // namespace engine

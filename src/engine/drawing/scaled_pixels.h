@@ -21,8 +21,8 @@ class ScaledPixels {
   void Clear() { versions_.clear(); }
   bool IsEmpty() const;  // nothing is painted yet
   std::size_t Bytes() const;
-  // Drops versions that have not been shown for that many frames.
-  void DropUnused(long frames);
+  // Moves versions that have not been shown for that many frames to the waste.
+  void DropUnused(long frames, std::vector<std::unique_ptr<Pixels>>& waste);
 
   inline static long frame = 0;        // counts the frames that were painted
   inline static float usualScale = 1;  // of a picture that is neither enlarged nor reduced

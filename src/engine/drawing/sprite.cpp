@@ -185,21 +185,24 @@ void DescribeValue(TypeTag<Sprite*>, Type& type) {
 
 void DropUnusedPictures() {
   constexpr double BYTES_AT_DESIGN_SIZE = 100 << 20;
-  constexpr long SOMETIMES = 256;  // frames
-  if (ScaledPixels::frame % SOMETIMES != 0) return;
+  constexpr long SECOND = 60;  // in frames
+  if (ScaledPixels::frame % SECOND != 0) return;
   // The limit grows with the window, as the pictures do. It leaves room for the neighbours of the showroom on
   // screen: the player would have to wait at the door of one whose pictures were dropped.
   const double mostBytes =
       BYTES_AT_DESIGN_SIZE * std::max(1.0f, ScaledPixels::usualScale * ScaledPixels::usualScale);
-  for (long frames : {ScaledPixels::frame, 20 * SOMETIMES, SOMETIMES, 1L}) {
+  const auto waste = std::make_shared<std::vector<std::unique_ptr<Pixels>>>();
+  for (long frames : {ScaledPixels::frame, 90 * SECOND, 20 * SECOND, 5 * SECOND, SECOND, 1L}) {
     std::size_t bytes = 0;
     for (const Sprite* sprite : AllSprites()) {
       if (sprite->coming_ && sprite->coming_->errand.IsFinished()) sprite->Collect();
-      sprite->pixels_.DropUnused(frames);
+      sprite->pixels_.DropUnused(frames, *waste);
       bytes += sprite->pixels_.Bytes();
     }
-    if (static_cast<double>(bytes) < mostBytes) return;
+    if (static_cast<double>(bytes) < mostBytes) break;
   }
+  // To give so much memory back takes longer than a frame.
+  if (!waste->empty()) Send(std::make_shared<Errand>([waste] { waste->clear(); }), Hurry::SOMETIME);
 }
 
 }  // namespace engine

@@ -228,6 +228,7 @@ class Outlines {
     cairo_t* cairo = cairo_create(letter.mask);
     cairo_translate(cairo, -letter.x, -letter.y);
     cairo_scale(cairo, scale, scale);
+    cairo_set_tolerance(cairo, 0.25);  // of a pixel. Nobody sees the difference, and it takes half as long
     cairo_set_line_width(cairo, 2 * width);
     cairo_set_line_join(cairo, CAIRO_LINE_JOIN_ROUND);
     PangoGlyphInfo info{glyph, {}, {}};
