@@ -13,6 +13,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/card.h"
 #include "engine/drawing/errand.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/world.h"
@@ -77,10 +78,11 @@ class LivingGame {
   std::optional<World> world_;
 };
 
-double MemoryInMb() {
+// VmRSS is what the program takes now, VmHWM the most that it ever took.
+double MemoryInMb(std::string_view name) {
   std::ifstream status("/proc/self/status");
   for (std::string line; std::getline(status, line);) {
-    if (line.starts_with("VmRSS:")) return std::stod(line.substr(6)) / 1024;
+    if (line.starts_with(name)) return std::stod(line.substr(name.size() + 1)) / 1024;
   }
   return 0;
 }
@@ -246,10 +248,11 @@ BENCHMARK(FeverPainted)
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
 // "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a
-// sixtieth.
+// sixtieth. In "gaps" of the frames a picture was still missing.
 void ThroughTheColumn(benchmark::State& state) {
   LivingGame game(state.range(0), state.range(1));
   std::vector<double> frames;
+  int gaps = 0;
   Painter painter;
   painter.isThrifty = true;
   DrawList list;
@@ -260,7 +263,10 @@ void ThroughTheColumn(benchmark::State& state) {
       DrawWorld(list);
       painter.Paint(list, screen.width, screen.height, {});
       const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
-      if (isMeasured) frames.push_back(took.count());
+      if (isMeasured) {
+        frames.push_back(took.count());
+        gaps += isPictureLeftOut;
+      }
       std::this_thread::sleep_until(start + std::chrono::duration<double, std::milli>(FRAME_MS));
     }
   };
@@ -273,7 +279,9 @@ void ThroughTheColumn(benchmark::State& state) {
       run(REST, false);
     }
   }
-  state.counters["MB"] = MemoryInMb();
+  state.counters["MB"] = MemoryInMb("VmRSS");
+  state.counters["most_MB"] = MemoryInMb("VmHWM");
+  state.counters["gaps"] = gaps;
   state.counters["worst_ms"] = *std::ranges::max_element(frames);
   state.counters["late"] =
       static_cast<double>(std::ranges::count_if(frames, [](double ms) { return ms > FRAME_MS; }));

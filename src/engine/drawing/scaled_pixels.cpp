@@ -60,19 +60,11 @@ bool ScaledPixels::IsEmpty() const {
   return std::ranges::none_of(versions_, [](const Version& v) { return v.pixels != nullptr; });
 }
 
-std::size_t ScaledPixels::Bytes() const {
-  std::size_t bytes = 0;
-  for (const Version& version : versions_) {
-    if (version.pixels) bytes += version.pixels->Bytes();
-  }
-  return bytes;
-}
-
-void ScaledPixels::DropUnused(long frames, std::vector<std::unique_ptr<Pixels>>& waste) {
+void ScaledPixels::Drop(long latestUse, std::vector<std::unique_ptr<Pixels>>& waste) {
   std::erase_if(versions_, [&](Version& version) {
-    const bool isUnused = version.latestUse < frame - frames;
-    if (isUnused && version.pixels) waste.push_back(std::move(version.pixels));
-    return isUnused;
+    if (!version.pixels || version.latestUse != latestUse) return false;
+    waste.push_back(std::move(version.pixels));
+    return true;
   });
 }
 

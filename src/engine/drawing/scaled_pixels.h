@@ -20,9 +20,15 @@ class ScaledPixels {
 
   void Clear() { versions_.clear(); }
   bool IsEmpty() const;  // nothing is painted yet
-  std::size_t Bytes() const;
-  // Moves versions that have not been shown for that many frames to the waste.
-  void DropUnused(long frames, std::vector<std::unique_ptr<Pixels>>& waste);
+  // Calls use(the frame that showed it last, its bytes) for each version.
+  template <class Use>
+  void EachVersion(Use&& use) const {
+    for (const Version& version : versions_) {
+      if (version.pixels) use(version.latestUse, version.pixels->Bytes());
+    }
+  }
+  // Moves the versions that were shown last in that frame to the waste.
+  void Drop(long latestUse, std::vector<std::unique_ptr<Pixels>>& waste);
 
   inline static long frame = 0;        // counts the frames that were painted
   inline static float usualScale = 1;  // of a picture that is neither enlarged nor reduced

@@ -184,25 +184,43 @@ void DescribeValue(TypeTag<Sprite*>, Type& type) {
 }
 
 void DropUnusedPictures() {
-  constexpr double BYTES_AT_DESIGN_SIZE = 100 << 20;
-  constexpr long SECOND = 60;  // in frames
-  if (ScaledPixels::frame % SECOND != 0) return;
+  // To give back the memory of many at once would take longer than a frame.
+  constexpr std::size_t BYTES_TO_THE_FRAME = 4 << 20;
+  static auto& waste = *new std::vector<std::unique_ptr<Pixels>>;
+  for (std::size_t bytes = 0; !waste.empty() && bytes < BYTES_TO_THE_FRAME; waste.pop_back()) {
+    bytes += waste.back()->Bytes();
+  }
+  constexpr long SOMETIMES = 15;  // frames
+  if (ScaledPixels::frame % SOMETIMES != 0) return;
+
+  struct Version {
+    long latestUse;
+    std::size_t bytes;
+    const Sprite* sprite;
+  };
+  static std::vector<Version> versions;
+  versions.clear();
+  double bytes = 0;
+  for (const Sprite* sprite : AllSprites()) {
+    if (sprite->coming_ && sprite->coming_->errand.IsFinished()) sprite->Collect();
+    sprite->pixels_.EachVersion([&](long latestUse, std::size_t size) {
+      versions.push_back({latestUse, size, sprite});
+      bytes += static_cast<double>(size);
+    });
+  }
   // The limit grows with the window, as the pictures do. It leaves room for the neighbours of the showroom on
   // screen: the player would have to wait at the door of one whose pictures were dropped.
+  constexpr double BYTES_AT_DESIGN_SIZE = 60 << 20;
   const double mostBytes =
       BYTES_AT_DESIGN_SIZE * std::max(1.0f, ScaledPixels::usualScale * ScaledPixels::usualScale);
-  const auto waste = std::make_shared<std::vector<std::unique_ptr<Pixels>>>();
-  for (long frames : {ScaledPixels::frame, 90 * SECOND, 20 * SECOND, 5 * SECOND, SECOND, 1L}) {
-    std::size_t bytes = 0;
-    for (const Sprite* sprite : AllSprites()) {
-      if (sprite->coming_ && sprite->coming_->errand.IsFinished()) sprite->Collect();
-      sprite->pixels_.DropUnused(frames, *waste);
-      bytes += sprite->pixels_.Bytes();
-    }
-    if (static_cast<double>(bytes) < mostBytes) break;
+  if (bytes <= mostBytes) return;
+  std::ranges::sort(versions, {}, &Version::latestUse);
+  for (const Version& version : versions) {
+    const bool isShown = version.latestUse >= ScaledPixels::frame - 1;
+    if (isShown || bytes <= mostBytes) break;
+    version.sprite->pixels_.Drop(version.latestUse, waste);
+    bytes -= static_cast<double>(version.bytes);
   }
-  // To give so much memory back takes longer than a frame.
-  if (!waste->empty()) Send(std::make_shared<Errand>([waste] { waste->clear(); }), Hurry::SOMETIME);
 }
 
 }  // namespace engine
