@@ -119,6 +119,29 @@ TEST_F(Sprites, NobodyWaitsForPicturesAfterAQuickWay) {
   EXPECT_EQ(list.Size(), 1u);
 }
 
+// At that scale each takes 15 MB, and so there is not room for all.
+TEST_F(Sprites, WhatWasUnseenLongestMakesRoom) {
+  constexpr float SCALE = 25;
+  const auto picture = [](int number) {
+    return FindSprite(Look{.drawing = "car_3.svg", .scale = 1 + 0.001f * static_cast<float>(number)});
+  };
+  const auto showAlongWithFirst = [&](int number) {
+    for (int frame = 0; frame < 15; ++frame) {
+      ++ScaledPixels::frame;
+      DropUnusedPictures();
+      picture(0)->GetPixels(SCALE);
+      picture(number)->GetPixels(SCALE);
+    }
+  };
+  for (int number = 1; number < 8; ++number) showAlongWithFirst(number);
+  EXPECT_TRUE(picture(0)->IsAtHand());  // it is the oldest, but was never out of sight
+  EXPECT_FALSE(picture(1)->IsAtHand());
+  EXPECT_TRUE(picture(6)->IsAtHand());
+  EXPECT_TRUE(picture(7)->IsAtHand());
+  FinishErrands();
+  EXPECT_EQ(*picture(1)->GetPixels(1).At(30, 30), 0xffff0000u);  // and comes back when it is wanted
+}
+
 TEST_F(Sprites, PiesTakeTheirShare) {
   Write(
       "square.svg",
