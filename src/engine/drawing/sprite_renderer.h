@@ -20,6 +20,7 @@ class SpriteRenderer : public Component {
   SHARED_COMPONENT(SpriteRenderer, Component, sprite, color, flipX, sortingLayer, sortingOrder)
 
   Sprite* GetSprite() const { return sprite_; }
+  // Another picture may appear a moment later: the game doesn't halt while it is being painted.
   void SetSprite(Sprite* shown);
 
   void OnCreate() override;
@@ -27,6 +28,7 @@ class SpriteRenderer : public Component {
 
  private:
   Sprite* sprite_ = nullptr;
+  long awaitedUntil_ = 0;  // up to that frame the picture may be missing
 };
 
 }  // namespace engine
