@@ -16,6 +16,7 @@
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
+#include "support/add_camera.h"
 
 namespace Tamber {
 namespace {
@@ -52,13 +53,6 @@ class HomeCamera : public testing::Test {
     EnableLog(true);
   }
 
-  static Camera* AddCamera(Object* object, int layer) {
-    object->SetActive(false);
-    auto* made = object->Add<Camera>();
-    made->layers = {layer};
-    object->SetActive(true);
-    return made;
-  }
   void Frame() {
     input.BeginFrame();
     touchSystem.Frame();

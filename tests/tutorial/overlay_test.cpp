@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "engine/drawing/camera.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
@@ -8,6 +7,7 @@
 #include "engine/ui/rect.h"
 #include "engine/ui/touch_system.h"
 #include "home/home_camera_mgr.h"
+#include "support/add_camera.h"
 #include "tutorial/game_tutorial.h"
 
 namespace Tamber {
@@ -34,13 +34,6 @@ class Overlay : public testing::Test {
     screen.SetSize(750, 1334);
   }
 
-  static Camera* AddCamera(Object* object, int layer) {
-    object->SetActive(false);
-    auto* made = object->Add<Camera>();
-    made->layers = {layer};
-    object->SetActive(true);
-    return made;
-  }
   void Run(double seconds) {
     for (double time = 0; time < seconds; time += 0.02) world.Frame(0.02);
   }

@@ -5,10 +5,8 @@
 namespace engine {
 
 void GiveBackLargeBlocks() {
-#ifdef M_MMAP_THRESHOLD
   constexpr int LARGE = 64 << 10;
   mallopt(M_MMAP_THRESHOLD, LARGE);  // said aloud, it no longer grows with the largest block that was freed
-#endif
 }
 
 }  // namespace engine
