@@ -7,7 +7,7 @@
 #include "framework/plugins/analysis_event_token_config.h"
 #include "framework/plugins/native_side.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -176,4 +176,4 @@ OrderedMap<std::string, std::string> AnalysisMgr::GenAnalysisCommonParamDict() {
           {"level", std::to_string(player.level)}};
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

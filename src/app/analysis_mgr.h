@@ -7,7 +7,7 @@
 #include "engine/types/ordered_map.h"
 #include "framework/plugins/ad_result_enum.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // A value that belongs to an event. Events carry texts only.
 struct AnalysisValue {
@@ -67,4 +67,4 @@ class AnalysisMgr {
   static OrderedMap<std::string, std::string> GenAnalysisCommonParamDict();
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

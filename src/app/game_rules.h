@@ -7,7 +7,7 @@
 #include "app/player_facts.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // What the clock and the server ask of the game's rules, which lie above them. The services fill this in when
 // they start; what is still empty does nothing.
@@ -24,4 +24,4 @@ struct GameRules {
 
 inline GameRules gameRules;
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -94,4 +94,4 @@ void GameTaskMgr::OnFrame() {
   }
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Calls that come due in game time, looked at once a frame: a task runs at most once a frame and catches up
 // later.
@@ -43,4 +43,4 @@ class GameTaskMgr : public Component {
   int tid = 0;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

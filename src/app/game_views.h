@@ -9,7 +9,7 @@
 #include "framework/plugins/share_platform_enum.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 
@@ -57,4 +57,4 @@ struct GameViews {
 
 inline GameViews gameViews;
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "framework/config_util.h"
 #include "framework/sqlite_storage.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 std::unique_ptr<LocalStorageMgr> LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
 
@@ -73,4 +73,4 @@ void LocalStorageMgr::Report(StorageFault fault) {
   if (faults.insert(fault).second) onFault.Invoke(fault);
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/types/multicast_event.h"
 #include "framework/i_storage.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // What the player has to be told about the saved game.
 enum class StorageFault {
@@ -72,4 +72,4 @@ class LocalStorageMgr {
   std::set<std::string> loggedErrors;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "data/constants/storage_key_config.h"
 #include "framework/plugins/uuid_storage_native_bridge.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -49,4 +49,4 @@ std::string NativeStorageMgr::GenerateGuid() {
   return guid;
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

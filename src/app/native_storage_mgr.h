@@ -5,7 +5,7 @@
 
 #include "framework/names.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Knows the player's id, which stays the same when the game is wiped or installed again.
 class NativeStorageMgr {
@@ -24,4 +24,4 @@ class NativeStorageMgr {
   bool hasInit = false;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

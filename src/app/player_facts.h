@@ -5,7 +5,7 @@
 
 #include "framework/names.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // What reports and analytics tell about the player and this run of the game. Times are milliseconds.
 struct PlayerFacts {
@@ -27,4 +27,4 @@ struct PlayerFacts {
   int totalAdCount = 0;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

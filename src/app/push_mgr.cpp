@@ -8,7 +8,7 @@
 #include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -88,4 +88,4 @@ void PushMgr::SavePushDate() const {
   LocalStorageMgr::INSTANCE->Save(StorageKeyConfig::PUSH, pushData);
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

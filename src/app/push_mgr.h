@@ -7,7 +7,7 @@
 #include "data/records/push_config.h"
 #include "engine/types/instance.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Plans reminders for a player who is away. Nobody delivers them: a plan ends in the log.
 class PushMgr {
@@ -37,4 +37,4 @@ class PushMgr {
   bool hasInit = false;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

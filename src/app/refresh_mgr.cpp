@@ -14,7 +14,7 @@
 #include "engine/time/game_time.h"
 #include "framework/date_util.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 const ComponentRegistration<RefreshMgr> RefreshMgr::registration;
 
@@ -151,4 +151,4 @@ void RefreshMgr::OnGameResumeAction() {
   }
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // The game's clock: two one-second ticks, the beat on which records are saved one by one, the application's
 // way to the background and back, short delays, and the game pause while an advertisement shows.
@@ -71,4 +71,4 @@ class RefreshMgr : public Component {
   std::int64_t pauseTimeMap = 0;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void SkeletonDataLoader::LoadAllData() {
   for (const std::string& path : dataSetList) {
@@ -43,4 +43,4 @@ void SkeletonDataLoader::AddToLanguageList(LanguageEnum language, const Armature
   if (!std::ranges::count(list, data)) list.push_back(data);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

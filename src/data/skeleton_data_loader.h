@@ -11,7 +11,7 @@ namespace engine {
 struct ArmatureSet;
 }
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 // The armature files that exist once for each language.
 struct SkeletonLanguageConfigList {
@@ -43,4 +43,4 @@ class SkeletonDataLoader {
   void AddToLanguageList(LanguageEnum language, const ArmatureSet* data);
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

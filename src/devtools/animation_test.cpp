@@ -10,7 +10,7 @@
 #include "framework/game_obj_util.h"
 #include "framework/sorting_order_fixer.h"
 
-namespace StaticResources::inline Test {
+namespace StaticResources {
 
 void AnimationTest::UpdateView() {
   const std::string& text = inputField->text;
@@ -78,4 +78,4 @@ void AnimationTestFigure::OnCreate() {
   figure->Play(moods[index % 5], 0);
 }
 
-}  // namespace StaticResources::inline Test
+}  // namespace StaticResources

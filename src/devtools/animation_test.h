@@ -8,7 +8,7 @@
 #include "engine/ui/text_input.h"
 #include "framework/names.h"
 
-namespace StaticResources::inline Test {
+namespace StaticResources {
 
 using namespace engine;
 
@@ -46,4 +46,4 @@ class AnimationTestFigure : public Component {
   void OnCreate() override;
 };
 
-}  // namespace StaticResources::inline Test
+}  // namespace StaticResources

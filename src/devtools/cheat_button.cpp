@@ -4,7 +4,7 @@
 #include "devtools/cheat_menu.h"
 #include "engine/objects/template.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 void CheatButton::OnCreate() {
   const bool isForPlayers = ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::DEV;
@@ -24,4 +24,4 @@ void CheatButton::Hide() {
   cheatButtonText->GetObject().SetActive(false);
 }
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 // Opens the developers' menu from the home screen. Players never see it.
 class CheatButton : public Component {
@@ -27,4 +27,4 @@ class CheatButton : public Component {
   void OnCreate() override;
 };
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

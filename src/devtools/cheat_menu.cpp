@@ -9,7 +9,7 @@
 #include "services/user_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 namespace {
 
@@ -97,4 +97,4 @@ void CheatMenu::ScaleTime(float scale) {
   timeScaleText->SetText(fmt::format("时间 x{:.1f}", scale));
 }
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

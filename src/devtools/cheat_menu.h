@@ -9,7 +9,7 @@
 #include "engine/ui/toggle.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 // A button for each of the cheats, money by the heap, and the speed of time. Its switches are off again in
 // every new menu.
@@ -59,4 +59,4 @@ class CheatMenu : public Component {
   std::vector<Shortcut> shortcuts;
 };
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

@@ -49,7 +49,7 @@
 #include "windows/scene_map/new_scene_map.h"
 #include "windows/scene_unlock/store_scene_unlock_mgr.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 namespace {
 
@@ -307,4 +307,4 @@ const bool areInScripts = [] {
 
 const std::vector<Cheat>& GetCheats() { return CHEATS; }
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

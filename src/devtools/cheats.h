@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 // A developer's shortcut: a button of the cheat menu, and a word for play scripts ("cheat hotSellButton").
 struct Cheat {
@@ -18,4 +18,4 @@ struct Cheat {
 
 const std::vector<Cheat>& GetCheats();
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

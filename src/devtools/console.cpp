@@ -3,7 +3,7 @@
 #include "engine/objects/template.h"
 #include "engine/types/texts.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 void Console::Init() {
   if (sink_) return;
@@ -85,4 +85,4 @@ void ConsoleWindow::OnDragMove(const Touch& touch) {
   GetObject().SetPosition(GetObject().Position() + Vec3(touch.step));
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

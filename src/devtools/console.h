@@ -10,7 +10,7 @@
 #include "engine/ui/toggle.h"
 #include "framework/game_obj_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 class ConsoleWindow;
 
@@ -70,4 +70,4 @@ class ConsoleWindow : public Component, public DragHandler {
   bool isOld_ = true;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 
 #include "engine/time/game_time.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 void FrameRateMgr::OnStart() { mLastUpdateShowTime = gameTime.realNow; }
 
@@ -20,4 +20,4 @@ void FrameRateMgr::OnFrame() {
   if (fpsText) fpsText->SetText(fmt::format("FPS: {}", mFps));
 }
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Manager::inline DebugMgr {
+namespace Tamber {
 
 // Shows how many frames a second are made, measured every tenth of a second of real time.
 class FrameRateMgr : public Component {
@@ -23,4 +23,4 @@ class FrameRateMgr : public Component {
   int mFps = 0;
 };
 
-}  // namespace Tamber::inline Manager::inline DebugMgr
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void CarUpgradeShowingText::Play(const std::string& text, int upgradeCarLevel, Vec2 startPos,
                                  std::function<void()> complete) {
@@ -51,4 +51,4 @@ void CarUpgradeShowingText::Stop() {
   Get<CanvasGroup>()->alpha = 0;
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

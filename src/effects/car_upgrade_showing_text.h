@@ -7,7 +7,7 @@
 #include "engine/text/world_text.h"
 #include "engine/time/tween.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A word of praise, for an upgraded car or a good drive, with a turning light behind it.
 class CarUpgradeShowingText : public PooledEffect {
@@ -28,4 +28,4 @@ class CarUpgradeShowingText : public PooledEffect {
   void Appear(const std::string& text, Color outlineColor, std::function<void()> end);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/color_util.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void CountEffectWindow::SetComments(std::vector<std::string> keys) {
   comments = std::move(keys);
@@ -58,4 +58,4 @@ void CountEffectWindow::Comment() {
   }
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

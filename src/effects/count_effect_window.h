@@ -7,7 +7,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // Counts down over the whole screen, says a last word and goes.
 //   auto* window = WindowMgr::instance->Show<CountEffectWindow>(1);
@@ -50,4 +50,4 @@ class CountEffectWindow : public WindowBase {
   std::size_t commented = 0;  // so many of them have been said
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

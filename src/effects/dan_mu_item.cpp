@@ -4,7 +4,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/random_util.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void DanMuItem::Play(int playIndex, float startPosY, const std::string& text,
                      std::function<void(int)> complete) {
@@ -25,4 +25,4 @@ void DanMuItem::Play(int playIndex, float startPosY, const std::string& text,
       });
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

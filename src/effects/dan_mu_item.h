@@ -3,7 +3,7 @@
 #include "effects/pooled_effect.h"
 #include "engine/text/world_text.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A comment that crosses the screen from right to left.
 class DanMuItem : public PooledEffect {
@@ -15,4 +15,4 @@ class DanMuItem : public PooledEffect {
   void Play(int playIndex, float startPosY, const std::string& text, std::function<void(int)> complete);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

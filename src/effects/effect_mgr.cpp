@@ -25,7 +25,7 @@
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 const ComponentRegistration<EffectMgr> EffectMgr::registration;
 
@@ -373,4 +373,4 @@ const bool isKnown = (gameViews.haveEffect = [] {
                      }) != nullptr;
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

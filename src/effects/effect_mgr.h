@@ -10,13 +10,13 @@
 #include "engine/objects/component.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 class FlyOrderItem;
 class OrderGetCoinEffect;
 class StringShowEffect;
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Plays the short-lived answers of the home screen to what happens in it: what was earned flies to where it
 // is counted, prices rise, sparks fly. Every picture is lent by the pool and goes back by itself. A
@@ -134,4 +134,4 @@ class EffectMgr : public Component {
   Ref<StoreSceneDragAndUnlockTipEffect> storeSceneDragAndUnlockTipEffect;  // kept after the first hint
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

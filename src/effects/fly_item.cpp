@@ -4,7 +4,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 const ComponentRegistration<FlyItem> FlyItem::registration;
 
@@ -61,4 +61,4 @@ void FlyItem::SetLayerOrder(SortingLayerEnum layerEnum, int order) {
   spriteRenderer->sortingOrder = order;
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

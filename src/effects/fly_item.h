@@ -5,7 +5,7 @@
 #include "engine/time/tween.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // Both ends are places of the user interface, or the start is one of the showrooms.
 ENUMERATION(FlyTypeEnum, SCENE_TO_UI, UI_TO_UI)
@@ -32,4 +32,4 @@ class FlyItem : public PooledEffect {
   TweenHandle flight;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

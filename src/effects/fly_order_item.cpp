@@ -2,7 +2,7 @@
 
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void FlyOrderItem::Play(Sprite* key, Vec2 fromPos, Vec2 targetPos, bool isDoScale,
                         std::function<void()> complete) {
@@ -26,4 +26,4 @@ void FlyOrderItem::Play(Sprite* key, Vec2 fromPos, Vec2 targetPos, bool isDoScal
   aniTweener = tween::Number(this, 0, 1, seconds, show)->OnComplete(arrive);
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/time/tween.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // An order, shown as the key of its car, that spins from hand to hand.
 class FlyOrderItem : public PooledEffect {
@@ -22,4 +22,4 @@ class FlyOrderItem : public PooledEffect {
   TweenHandle aniTweener;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

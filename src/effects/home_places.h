@@ -7,7 +7,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // Where things fly to. Whoever owns a place fills it in when he comes alive; until then it is the middle of
 // the screen. Places are those of the user interface's world, the trophy desk's that of the showrooms.
@@ -27,4 +27,4 @@ struct HomePlaces {
 
 inline HomePlaces homePlaces;
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

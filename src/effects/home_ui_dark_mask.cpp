@@ -1,6 +1,6 @@
 #include "effects/home_ui_dark_mask.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void HomeUIDarkMask::OnCreate() {
   instance = this;
@@ -20,4 +20,4 @@ void HomeUIDarkMask::ShowOnly(const Image& image) {
   GetObject().SetActive(true);
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

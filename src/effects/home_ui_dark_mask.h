@@ -4,7 +4,7 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // Darkens the home screen behind things that are raised to the render layer TOP. It keeps no count: each Show
 // is paired with a Hide.
@@ -28,4 +28,4 @@ class HomeUIDarkMask : public Component {
   void ShowOnly(const Image& image);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

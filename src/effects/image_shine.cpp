@@ -3,7 +3,7 @@
 #include "data/constants/res_template_path_config.h"
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void ImageShine::Play(float dur, float delay, std::function<void()> com) {
   constexpr float PASSED = 1.2f;
@@ -33,4 +33,4 @@ void ImageShine::PutBack() {
   if (targetImage && targetImage->GetMaterial() == mat) targetImage->SetMaterial(spriteOriginMat);
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

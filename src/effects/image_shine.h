@@ -7,7 +7,7 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A band of light passes over the image beside it.
 class ImageShine : public Component {
@@ -28,4 +28,4 @@ class ImageShine : public Component {
   TweenHandle aniTweener;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

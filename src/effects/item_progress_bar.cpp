@@ -7,7 +7,7 @@
 #include "engine/ui/ui_tweens.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void ItemProgressBar::Init(int curStep, int curNum, std::vector<int> stepConfigList, int getNum, float time,
                            std::function<void()> complete) {
@@ -56,4 +56,4 @@ Routine ItemProgressBar::Fill(int curStep, int curNum, std::vector<int> stepConf
   if (complete) complete();
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A level's bar that fills piece by piece and goes on in the next level.
 class ItemProgressBar : public Component {
@@ -37,4 +37,4 @@ class ItemProgressBar : public Component {
   RoutineHandle aniCor;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

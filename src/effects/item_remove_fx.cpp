@@ -4,7 +4,7 @@
 #include "engine/time/tween_functions.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void ItemRemoveFx::Play(std::function<void()> complete) {
   constexpr float POP_SECONDS = 0.1f, WHOLE_SECONDS = 1.6f;
@@ -46,4 +46,4 @@ Routine ItemRemoveFx::Fly() {
                                        0.1f, 1);
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

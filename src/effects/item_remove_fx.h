@@ -6,7 +6,7 @@
 #include "effects/pooled_effect.h"
 #include "engine/particles/particles.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A heap of coins or diamonds pops up in front of a light, and then each of them streams into the top bar at
 // a time of its own. The heap lies as its template has it.
@@ -37,4 +37,4 @@ class SomeDiamondRemoveFx : public ItemRemoveFx {
   COMPONENT(SomeDiamondRemoveFx, ItemRemoveFx)
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

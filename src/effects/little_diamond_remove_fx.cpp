@@ -4,7 +4,7 @@
 #include "engine/time/tween_functions.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void LittleDiamondRemoveFx::Play(Vec2 startPos, std::function<void()> complete) {
   constexpr float WHOLE_SECONDS = 1.18f;
@@ -34,4 +34,4 @@ Routine LittleDiamondRemoveFx::Fly(Vec2 target) {
   AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, 3, 0.1f, 1);
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 
 #include "effects/pooled_effect.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A few diamonds come out of one point, one after the other, and fly to the top bar.
 class LittleDiamondRemoveFx : public PooledEffect {
@@ -25,4 +25,4 @@ class LittleDiamondRemoveFx : public PooledEffect {
   std::optional<Vec2> targetPos;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

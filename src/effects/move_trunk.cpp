@@ -9,7 +9,7 @@
 #include "framework/sorting_order_fixer.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void MoveTrunk::Start(int sceneId, Vec2 startPos, float speed) {
   moveSpeed = speed;
@@ -53,4 +53,4 @@ void MoveTrunk::PlayFly(int sceneId, Vec2 startPos, Vec2 midPos, Vec2 flyPos, Ve
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

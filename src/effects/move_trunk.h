@@ -6,7 +6,7 @@
 #include "engine/time/tween.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A truck full of cars, with which a special guest leaves. Pooled. All its ways lead to the right.
 class MoveTrunk : public Component {
@@ -28,4 +28,4 @@ class MoveTrunk : public Component {
   void Arrive(const Action& reachTargetCallback);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

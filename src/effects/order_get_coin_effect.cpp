@@ -4,7 +4,7 @@
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void OrderGetCoinEffect::Play(std::string valStr, Vec2 pos, bool showCoinSprite, bool isVip,
                               SortingLayerEnum layer) {
@@ -28,4 +28,4 @@ void OrderGetCoinEffect::Play(std::string valStr, Vec2 pos, bool showCoinSprite,
       ->OnComplete([this] { Free(); });
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

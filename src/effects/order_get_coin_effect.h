@@ -6,7 +6,7 @@
 #include "engine/ui/canvas.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // What a sale brought, above the customer's head.
 class OrderGetCoinEffect : public PooledEffect {
@@ -22,4 +22,4 @@ class OrderGetCoinEffect : public PooledEffect {
   void Play(std::string valStr, Vec2 pos, bool showCoinSprite, bool isVip, SortingLayerEnum layer);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "engine/particles/particles.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void ParticleEffect::Play(Vec2 pos) {
   GetObject().SetPosition(pos);
@@ -18,4 +18,4 @@ void ChefSpeedUpCookEffect::StopEffect() {
   for (Particles* particles : GetObject().AllBelow<Particles>()) particles->Stop();
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "effects/pooled_effect.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // Sparks, stars or smoke for one moment: all the particles of its template, thrown at once.
 class ParticleEffect : public PooledEffect {
@@ -63,4 +63,4 @@ class ChefSpeedUpCookEffect : public Component {
   void StopEffect();
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/time/tween_functions.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void PooledEffect::Free() {
   tween::Kill(this);
@@ -17,4 +17,4 @@ void PooledEffect::FreeLater(float seconds, std::function<void()> complete) {
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

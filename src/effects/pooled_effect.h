@@ -5,7 +5,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A picture that the pool lends for a moment. It gives itself back when its show is over.
 class PooledEffect : public Component {
@@ -18,4 +18,4 @@ class PooledEffect : public Component {
   void FreeLater(float seconds, std::function<void()> complete = {});
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, SortingLayerEnum sortingLayerEnum,
                                std::function<void()> complete) {
@@ -33,4 +33,4 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   tween::Jump(&GetObject(), targetPos, JUMP_HEIGHT, 1, JUMP_SECONDS)->SetDelay(JUMP_AT)->OnComplete(end);
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/canvas.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // Won or lost reputation: stays long enough to be read, then jumps into the bar that counts it.
 class ReputationFlyEffect : public PooledEffect {
@@ -19,4 +19,4 @@ class ReputationFlyEffect : public PooledEffect {
             std::function<void()> complete);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void StoreSceneDragAndUnlockTipEffect::PlayAni(StoreSceneDragAndUnlockTipDirectionEnum directionEnum,
                                                const std::string& tipsKey) {
@@ -65,4 +65,4 @@ void StoreSceneDragAndUnlockTipEffect::OnDestroy() {
   if (isShowing) isPlaying = false;
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/time/routine.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 ENUMERATION(StoreSceneDragAndUnlockTipDirectionEnum, HORIZONTAL, VERTICAL)
 
@@ -35,4 +35,4 @@ class StoreSceneDragAndUnlockTipEffect : public Component {
   Vec2 originPos, firstMiddlePos, secondMiddlePos;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

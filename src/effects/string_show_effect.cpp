@@ -4,7 +4,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 void StringShowEffect::Init(const std::string& str, Vec2 pos, Vec3 change, float time, float delay) {
   constexpr float FADE_IN = 0.5f, STAY = 0.2f, FADE_OUT = 0.3f;  // shares of the time
@@ -27,4 +27,4 @@ void StringShowEffect::SetColor(Color color) {
   text->color = color;
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

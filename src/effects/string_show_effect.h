@@ -3,7 +3,7 @@
 #include "effects/pooled_effect.h"
 #include "engine/text/world_text.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // A short text that rises and fades.
 class StringShowEffect : public PooledEffect {
@@ -16,4 +16,4 @@ class StringShowEffect : public PooledEffect {
   void SetColor(Color color);
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/platform/log.h"
 #include "framework/delay_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 void ActionQueue::AddAction(Action action) { actionList.push_back(std::move(action)); }
 
@@ -39,4 +39,4 @@ void ActionQueue::NextChecker() {
   });
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include "engine/objects/tracked.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Runs asynchronous steps one after another: each gets the callback that starts the next one, and must call
 // it once. Steps that complete at once run inside the same call. The queue keeps its steps and can be started
@@ -37,4 +37,4 @@ class ActionQueue : public engine::Tracked {
   bool isRunning = false;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

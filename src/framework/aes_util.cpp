@@ -7,7 +7,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace {
 
@@ -77,4 +77,4 @@ std::string AesUtil::FixKeyLength(const std::string& key) {
   return (key.size() < KEY_LENGTH ? key + KEY_APPEND : key).substr(0, KEY_LENGTH);
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -4,7 +4,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Texts encrypted with AES-256 block by block, as Base64. Equal blocks stay equal: it hides a value from a
 // glance, not from an expert. Failures are thrown.
@@ -20,4 +20,4 @@ class AesUtil {
   static std::string FixKeyLength(const std::string& key);
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 void AroundByImage::AniState(bool state) {
   GetObject().SetActive(state);
@@ -26,4 +26,4 @@ void AroundByImage::OnFrame() {
   GetObject().GetRect()->SetCenter({left + x, bottom + height - down});
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -3,7 +3,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // A marker that runs clockwise around the border of the rectangle that its object lies in.
 class AroundByImage : public Component {
@@ -22,4 +22,4 @@ class AroundByImage : public Component {
   float way_ = 0;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -3,7 +3,7 @@
 #include "engine/platform/log.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Tells the log about what should not be, and goes on.
 class AssertUtil {
@@ -18,4 +18,4 @@ class AssertUtil {
   }
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // Turns its object without end.
 class AutoRotate : public Component {
@@ -19,4 +19,4 @@ class AutoRotate : public Component {
   float speedRate = 1;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -8,7 +8,7 @@
 #include "engine/platform/log.h"
 #include "framework/number_text.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 BigNumber::BigNumber(const std::string& text) {
   if (!SetFromText(TypeOf<double>(), &value, text)) throw std::invalid_argument("not a number: " + text);
@@ -109,4 +109,4 @@ void BigNumberConfig::AssertCase(double val, const std::string& expect) {
   if (shown != expect) LogError("{0} GetShowString:{1} not equal to {2}!", number.ToString(), shown, expect);
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // An amount of coins, experience, earnings or rewards. Two amounts closer than EPS are equal.
 struct BigNumber {
@@ -81,4 +81,4 @@ class BigNumberConfig {
   void CheckConfig() const;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 #include "engine/ui/touch_system.h"
 #include "framework/date_util.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 const ComponentRegistration<ClickMask> ClickMask::registration;
 
@@ -48,4 +48,4 @@ void ClickMask::OnMouseUp() {
   onMouseUp.Invoke();
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

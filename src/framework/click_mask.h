@@ -7,7 +7,7 @@
 #include "engine/ui/touch_handlers.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // Makes a thing of the scene clickable. It is no click when the finger travels far on the way, or when the
 // press belongs to the user interface above.
@@ -45,4 +45,4 @@ class ClickMask : public TapArea, public SceneTouchHandler {
   std::int64_t lastClickMillisecond = 0;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

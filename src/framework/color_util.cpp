@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "engine/types/texts.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace {
 
@@ -35,4 +35,4 @@ int ColorUtil::GetColorIntVal(const std::string& colorStr) {
   return ReadHex(Trim(colorStr));
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

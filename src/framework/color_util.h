@@ -5,7 +5,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 class ColorUtil {
  public:
@@ -20,4 +20,4 @@ class ColorUtil {
   static float GetColorFloatVal(int colorVal) { return static_cast<float>(colorVal) / 255; }
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -2,7 +2,7 @@
 
 #include "engine/platform/resources.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 bool ConfigUtil::ReadShipped(const std::string& path, const Type& type, void* table) {
   const auto text = ReadResource(path);
@@ -19,4 +19,4 @@ bool ConfigUtil::ReadShipped(const std::string& path, const Type& type, void* ta
   }
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 
 #include "framework/json_util.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 class ConfigUtil {
  public:
@@ -37,4 +37,4 @@ class ConfigUtil {
   static bool ReadShipped(const std::string& path, const engine::Type& type, void* table);
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/time/wall_clock.h"
 #include "framework/number_text.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace {
 
@@ -127,4 +127,4 @@ std::string DateUtil::ConvertMilliSecondToMinuteSecondMilliSecond(std::int64_t t
   return minutes == 0 ? seconds : fmt::format("{0}'{1}", minutes, seconds);
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

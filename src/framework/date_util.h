@@ -6,7 +6,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // A date and time as the local clock shows it.
 struct DateTime {
@@ -46,4 +46,4 @@ class DateUtil {
   };
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -2,11 +2,11 @@
 
 #include "engine/objects/world.h"
 
-namespace Quillon::inline Util::DelayUtil {
+namespace Quillon::DelayUtil {
 
 RoutineHandle DelayDo(float delaySecond, std::function<void()> complete, Tracked* owner) {
   World& world = World::Current();
   return world.GetScheduler().Call(owner ? owner : world.Root(), delaySecond, -1, std::move(complete));
 }
 
-}  // namespace Quillon::inline Util::DelayUtil
+}  // namespace Quillon::DelayUtil

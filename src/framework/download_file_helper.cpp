@@ -3,7 +3,7 @@
 #include "engine/platform/log.h"
 #include "framework/file_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 void DownloadFileHelper::Init(const std::string& url, const std::filesystem::path& saveFullPath,
                               std::function<void(float)> downloadProgress, std::function<void()> success,
@@ -62,4 +62,4 @@ bool DownloadFileHelper::Save(const std::string& content) const {
   }
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Downloads one file at a time, and puts it in the place of an old one when it is whole.
 class DownloadFileHelper : public Component {
@@ -41,4 +41,4 @@ class DownloadFileHelper : public Component {
   bool downloadSuccess = false;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -3,7 +3,7 @@
 #include "framework/platform.h"
 #include "framework/version_util.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 EnvironmentEnum EnvironmentEnumUtil::GetEnvironment() {
   if (Quillon::Platform::IsEditor()) return EnvironmentEnum::DEV;
@@ -15,4 +15,4 @@ EnvironmentEnum EnvironmentEnumUtil::GetEnvironment() {
 #endif
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "engine/types/fields.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // Whom a build is for: everybody, testers or developers.
 ENUMERATION(EnvironmentEnum, PROD, TEST, DEV)
@@ -11,4 +11,4 @@ struct EnvironmentEnumUtil {
   static EnvironmentEnum GetEnvironment();  // of the running program
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

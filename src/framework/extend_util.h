@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "framework/random_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // What lists lack.
 class ExtendUtil {
@@ -59,4 +59,4 @@ class ExtendUtil {
   }
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -3,7 +3,7 @@
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 namespace {
 
@@ -63,4 +63,4 @@ void FileStorage::KeepUnreadable(const std::string& key) {
                              std::filesystem::copy_options::skip_existing);
 }
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

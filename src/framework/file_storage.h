@@ -2,7 +2,7 @@
 
 #include "framework/i_storage.h"
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 // The same with one file for each key, in a folder for each storage id. Keys may hold slashes for folders of
 // their own; a prefix is the name of such a folder. It encrypts nothing.
@@ -24,4 +24,4 @@ class FileStorage : public IStorage {
   std::string currentStorageKey;
 };
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "framework/md5.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace {
 
@@ -82,4 +82,4 @@ std::string FileUtil::GetMD5HashFromFile(const Path& fullPath) {
   }
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Whole files. Failures of the file system are thrown, but for GetMD5HashFromFile.
 class FileUtil {
@@ -26,4 +26,4 @@ class FileUtil {
   static std::string GetMD5HashFromFile(const Path& fullPath);  // "" when it can't be read
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

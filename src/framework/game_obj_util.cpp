@@ -3,7 +3,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/touch_system.h"
 
-namespace Quillon::inline Util::GameObjUtil {
+namespace Quillon::GameObjUtil {
 
 void IterateAllChild(Object* tran, const std::function<void(Object*)>& action) {
   if (!tran) return;
@@ -33,4 +33,4 @@ void ResetCanvasScaleMode(const Component* component, SortingLayerEnum sortingLa
 
 bool IsPointerOverUIObject() { return TouchSystem::IsOverUi(); }
 
-}  // namespace Quillon::inline Util::GameObjUtil
+}  // namespace Quillon::GameObjUtil

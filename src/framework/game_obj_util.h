@@ -8,7 +8,7 @@
 #include "framework/names.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace GameObjUtil {
 
@@ -71,4 +71,4 @@ class ComponentSingleton : public Component {
   inline static Ref<T> INSTANCE;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 #include "engine/ui/ui_tweens.h"
 #include "framework/localization_mgr.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 namespace {
 
@@ -84,4 +84,4 @@ void GameToast::Disappear() {
   tween::Fade(toastGroup, 0, toastDisTime)->OnComplete([this] { GetObject().Destroy(); });
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

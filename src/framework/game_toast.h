@@ -5,7 +5,7 @@
 #include "engine/ui/layout_group.h"
 #include "framework/localization_text.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // A short message that rises over the screen, stays a moment, fades and is gone.
 class GameToast : public Component {
@@ -39,4 +39,4 @@ class GameToast : public Component {
   bool hadInit = false;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 
 #include "framework/json_util.h"
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 enum class LoadState {
   LOADED,      // if single values of it could not be read, the text is kept aside all the same
@@ -66,4 +66,4 @@ class IStorage {
   static bool IsNothing(const std::string& text) { return text.empty() || text == "null"; }
 };
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 TweenHandle ImageUtil::DOFillAmountBySpeed(Image* image, float endValue, float speed) {
   return tween::FillAmount(image, endValue, (endValue - image->fillAmount) / speed);
@@ -30,4 +30,4 @@ void ImageUtil::ImageSizeFitSmallerThanTransform(Rect* rect, Vec2 targetSizeDelt
                                  (targetSizeDelta.y - yOffset) / size.y}));
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 #include "engine/ui/rect.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 class ImageUtil {
  public:
@@ -19,4 +19,4 @@ class ImageUtil {
                                                float yOffset = 0);
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

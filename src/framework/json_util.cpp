@@ -6,7 +6,7 @@
 #include "engine/types/texts.h"
 #include "framework/big_number.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace {
 
@@ -358,4 +358,4 @@ bool JsonUtil::ToObject(const std::string& content, const Type& type, void* obje
   }
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

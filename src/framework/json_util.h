@@ -9,7 +9,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Turns values of described types into JSON text and back. Throws a std::exception when it can't.
 class IJsonConvert {
@@ -76,4 +76,4 @@ class JsonUtil {
   static bool ToRecord(const std::string& content, const Type& type, void* object, bool& isWhole);
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

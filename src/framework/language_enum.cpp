@@ -6,7 +6,7 @@
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 const std::vector<LanguageEnum> LanguageEnumUtil::VALID_LANGUAGE_LIST = {LanguageEnum::CHINESE_SIMPLIFIED,
                                                                          LanguageEnum::CHINESE_TRADITIONAL};
@@ -55,4 +55,4 @@ LanguageEnum LanguageEnumUtil::ParseFromSystemLanguage(const std::string& locale
   return LanguageEnum::UNKNOWN;
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

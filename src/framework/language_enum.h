@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // The numbers stand in saved records.
 ENUMERATION(LanguageEnum, UNKNOWN = -1, CHINESE_SIMPLIFIED, CHINESE_TRADITIONAL, ENGLISH, JAPANESE = 5,
@@ -23,4 +23,4 @@ class LanguageEnumUtil {
   static LanguageEnum ParseFromSystemLanguage(const std::string& locale);
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

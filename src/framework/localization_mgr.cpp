@@ -6,7 +6,7 @@
 #include "framework/environment_enum.h"
 #include "framework/res_config_path_config.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 namespace {
 
@@ -85,4 +85,4 @@ std::string LocalizationMgr::Fill(const std::string& key, fmt::format_args args)
   }
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -11,7 +11,7 @@
 #include "engine/types/multicast_event.h"
 #include "framework/language_enum.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // Every text that the player sees, by its key.
 class LocalizationMgr {
@@ -51,4 +51,4 @@ class LocalizationMgr {
   bool hasInit = false;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -10,7 +10,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_mgr.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 void BaseLocalizationItem::OnCreate() {
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &BaseLocalizationItem::Refresh);
@@ -57,4 +57,4 @@ bool LocalizationMaterial::Show(const std::string& path) {
   return true;
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

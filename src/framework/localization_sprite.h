@@ -6,7 +6,7 @@
 #include "engine/objects/component.h"
 #include "framework/language_enum.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // The resource path of what is shown in a language.
 struct LanguageItem {
@@ -62,4 +62,4 @@ class LocalizationMaterial : public BaseLocalizationItem {
   bool Show(const std::string& path) override;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include "framework/json_util.h"
 #include "framework/localization_mgr.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 const ComponentRegistration<LocalizationText> LocalizationText::registration;
 
@@ -105,4 +105,4 @@ void LocalizationText::SetLocalizationParamList(ParamList params) {
   UpdateText();
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // What fills a placeholder: a text, or the key of one.
 struct LocalizationParam {
@@ -50,4 +50,4 @@ class LocalizationText : public Component {
   std::string value;                   // with its placeholders
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include <span>
 #include <stdexcept>
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 std::string Md5(std::string_view bytes) {
   unsigned char digest[EVP_MAX_MD_SIZE];
@@ -19,4 +19,4 @@ std::string Md5(std::string_view bytes) {
   return text;
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -1,8 +1,8 @@
 #pragma once
 
 // The game's code names the layers below it plainly: the framework sees the engine, the game sees both.
-// Inner namespaces (Quillon::Util, Tamber::Model, Tamber::Enum, Tamber::Scene, ...) are inline and one level
-// deep: a class Guest and a namespace Guest could not both be named plainly.
+// All of the game stands in Tamber. A part gets a namespace of its own only where a class of it shares its name with
+// another one; it then also has a name of its own in templates (TEMPLATE_NAME).
 namespace engine {}
 namespace Quillon {
 using namespace engine;

@@ -5,7 +5,7 @@
 #include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 namespace {
 
@@ -80,4 +80,4 @@ Routine NumUtil::RefreshRacingTimeTextAnim(Ref<Label> text, float startNum, floa
                       std::move(complete));
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Small helpers around numbers on labels, and routines that let a label count to its new number.
 class NumUtil {
@@ -39,4 +39,4 @@ class NumUtil {
                                            std::string suffix = "", Complete complete = nullptr);
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

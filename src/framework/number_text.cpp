@@ -6,7 +6,7 @@
 
 #include "engine/types/fields.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 std::string DecimalText(double value, int maxDecimals) {
   const double unit = std::pow(10, maxDecimals);
@@ -18,4 +18,4 @@ std::string DecimalText(double value, int maxDecimals) {
   return fmt::format("{}", rounded == 0 ? 0.0 : rounded);  // not -0
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

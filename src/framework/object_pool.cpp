@@ -5,7 +5,7 @@
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 ObjectPool::ObjectPool(std::string originPath, Object* freeParent, int initNum)
     : originPath_(std::move(originPath)), freeObjParent(freeParent) {
@@ -65,4 +65,4 @@ void ObjectPool::RefuseToFree(Object* obj) {
   if (!isFree) obj->Destroy();
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -8,7 +8,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Keeps instances of one template for reuse: free ones wait, inactive, under one parent. A freed object comes
 // back as it was left, and the last freed first.
@@ -36,4 +36,4 @@ class ObjectPool {
   std::vector<Ref<Object>> usedObjList;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -4,7 +4,7 @@
 #include "engine/types/texts.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 class Platform {
  public:
@@ -15,4 +15,4 @@ class Platform {
   static bool IsEditor() { return application.isEditor; }
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 
 #include "framework/extend_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Gives its smallest element first and, of equal ones, the oldest.
 template <class T>
@@ -33,4 +33,4 @@ class PriorityQueue {
   std::vector<T> list;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -2,7 +2,7 @@
 
 #include <numeric>
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 const std::string RandomUtil::RANDOM_STR_TEMPLATE =
     "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789abcdefghijklmnopqrstuvwxyz";
@@ -31,4 +31,4 @@ std::string RandomUtil::RandomPureString(int length) {
   return text;
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

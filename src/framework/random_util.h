@@ -7,7 +7,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // All draws are fair and come from the one dice of the engine.
 class RandomUtil {
@@ -42,4 +42,4 @@ class RandomUtil {
   static std::string RandomPureString(int length);  // letters
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "framework/http/http_util.h"
 #include "framework/language_enum.h"
 
-namespace Quillon::inline Region {
+namespace Quillon {
 
 namespace {
 
@@ -75,4 +75,4 @@ void RegionMgr::GetSafelyCountryCode(Callback callback) const {
   });
 }
 
-}  // namespace Quillon::inline Region
+}  // namespace Quillon

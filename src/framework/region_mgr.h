@@ -6,7 +6,7 @@
 #include "engine/types/instance.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Region {
+namespace Quillon {
 
 struct CountryCode {
   static constexpr const char* UNKNOWN = "UNKNOWN";
@@ -39,4 +39,4 @@ class RegionMgr {
   std::string curCountryCode = CountryCode::UNKNOWN;
 };
 
-}  // namespace Quillon::inline Region
+}  // namespace Quillon

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The resource path of each table; also the key of a newer copy in the save store.
 struct ResConfigPathConfig {
@@ -45,4 +45,4 @@ struct ResConfigPathConfig {
   static constexpr const char* SHARE_INFO = "config/share_info";
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -1,6 +1,6 @@
 #include "framework/scale_button.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 void ScaleButton::OnCreate() {
   if (auto* button = Get<Button>()) button->onClick.AddListener(this, &ScaleButton::Swell);
@@ -13,4 +13,4 @@ void ScaleButton::Swell() {
 
 void ScaleImg::OnCreate() { tween::PunchScale(&GetObject(), {0.5f, 0.5f, 0.5f}, 0.8f, 1)->SetLoops(-1); }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -4,7 +4,7 @@
 #include "engine/ui/button.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // Lets the button beside it swell for a moment at each click.
 class ScaleButton : public Component {
@@ -29,4 +29,4 @@ class ScaleImg : public Component {
   void OnCreate() override;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -4,7 +4,7 @@
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 Armature* SkeletonAnimUtil::Build(const std::string& armatureName, bool isUI, Object* parent) {
   return Build(armatureName, {}, isUI, parent);
@@ -98,4 +98,4 @@ void SkeletonAnimUtil::SetLayerOrder(Armature* boneCom, int idx) {
   if (boneCom) boneCom->sortingOrder = idx;
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -10,7 +10,7 @@ class Armature;
 class Object;
 }  // namespace engine
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Builds, changes and plays armatures. A missing armature is no fault: nothing happens, and the answer is
 // neutral. Play counts are 0 for endless and -1 for the animation's own.
@@ -47,4 +47,4 @@ class SkeletonAnimUtil {
   static void Load() {}
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -3,7 +3,7 @@
 #include "engine/drawing/sorting_layers.h"
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 namespace {
 
@@ -20,4 +20,4 @@ std::string SortingLayerEnumUtil::GetName(SortingLayerEnum sortingLayerEnum) {
   return {};
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/names.h"
 
 // What is painted above what.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // From the bottom to the top.
 ENUMERATION(SortingLayerEnum, BACKGROUND, STORE_SCENE, RACING_SCENE, FOR_GROUND, SCENE_EFFECT, UI, UI_EFFECT,
@@ -29,4 +29,4 @@ struct SceneEnum {
   static constexpr const char* HOME = "Home";
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "engine/text/world_text.h"
 #include "engine/ui/canvas.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 const ComponentRegistration<SortingOrderFixer> SortingOrderFixer::registration;
 
@@ -22,4 +22,4 @@ void SortingOrderFixer::Refresh() {
   if (auto* text = Get<WorldText>()) text->sortingOrder = order;
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

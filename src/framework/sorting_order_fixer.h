@@ -3,7 +3,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 // Takes the painting order of its object's picture, armature, text or canvas from the height at which it
 // stands: what is lower on the floor is nearer to the viewer.
@@ -18,4 +18,4 @@ class SortingOrderFixer : public Component {
   void OnCreate() override { Refresh(); }
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

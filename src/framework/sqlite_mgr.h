@@ -15,7 +15,7 @@ class Database;
 class Statement;
 }  // namespace SQLite
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 // One connection to a database file. It holds the file for itself, so that a second game can't write over the
 // first one's progress, and a killed program leaves a whole file behind. Failures are thrown.
@@ -48,4 +48,4 @@ class SqliteMgr {
   std::unique_ptr<SQLite::Database> connection_;
 };
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "framework/aes_util.h"
 #include "framework/storage_config.h"
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 namespace {
 
@@ -217,4 +217,4 @@ void SqliteStorage::SaveInside(const std::function<void()>& saves) {
   if (faultTogether) std::rethrow_exception(std::exchange(faultTogether, nullptr));
 }
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

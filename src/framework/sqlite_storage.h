@@ -10,7 +10,7 @@ namespace SQLite {
 class Exception;
 }
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 // The saved game: one SQLite file with a table of keys and values for each storage id.
 //
@@ -55,4 +55,4 @@ class SqliteStorage : public IStorage {
   Keys unreachableKeys;
 };
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

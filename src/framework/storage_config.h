@@ -3,7 +3,7 @@
 #include "engine/platform/application.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Storage {
+namespace Quillon {
 
 // Where the saved game lies.
 class StorageConfig {
@@ -16,4 +16,4 @@ class StorageConfig {
   static inline std::string ENCRYPT_KEY;
 };
 
-}  // namespace Quillon::inline Storage
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 std::string UnicodeUtil::EncodeToByte(const std::string& str) {
   glong units = 0;
@@ -64,4 +64,4 @@ std::uint8_t UnicodeUtil::HexToByte(const std::string& hex) {
   return static_cast<std::uint8_t>(std::stoi(hex, nullptr, 16));
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

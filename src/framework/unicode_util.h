@@ -5,7 +5,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Texts as escapes of their UTF-16 units: A is \u0041. What is no such text gives "" and an error in the log.
 class UnicodeUtil {
@@ -18,4 +18,4 @@ class UnicodeUtil {
   static std::string DecodeFromByte(const std::string& unicode);
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

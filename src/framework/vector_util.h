@@ -6,7 +6,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 class VectorUtil {
  public:
@@ -19,4 +19,4 @@ class FloatExtend {
   static bool FloatEqual(float a, float b) { return std::abs(a - b) <= EPS; }
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -6,7 +6,7 @@
 #include "engine/types/texts.h"
 #include "framework/extend_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 std::vector<int> VersionUtil::GetVersionList(const std::string& version) {
   const std::vector<std::string_view> parts = Split(version, '.');
@@ -40,4 +40,4 @@ int VersionUtil::CmpVersion(const std::string& one, const std::string& another) 
 
 bool VersionUtil::IsProdVersion() { return IsProdVersion(application.version); }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

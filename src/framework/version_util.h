@@ -5,7 +5,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Versions of three numbers: 1.10.0 is later than 1.9.3.
 class VersionUtil {
@@ -22,4 +22,4 @@ class VersionUtil {
   static bool IsProdVersion();  // the running program
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

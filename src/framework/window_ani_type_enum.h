@@ -2,9 +2,9 @@
 
 #include "engine/types/fields.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // How a window appears and disappears.
 ENUMERATION(WindowAniTypeEnum, NONE, SCALE, FADE, CUSTOM)
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 void WindowBase::OnCreate() {
   if (!body) body = GetObject().FindPath("body");
@@ -113,4 +113,4 @@ CanvasGroup& WindowBase::Group() {
   return group ? *group : *body->Add<CanvasGroup>();
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -8,7 +8,7 @@
 #include "framework/names.h"
 #include "framework/window_ani_type_enum.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 using Tamber::WindowAniTypeEnum;
 
@@ -80,4 +80,4 @@ class IHasCloseBtn {
   ~IHasCloseBtn() = default;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

@@ -2,7 +2,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 void WindowQueue::AddWindow(ShowWindow showWindowFunction) {
   windowFunctionList.push_back(std::move(showWindowFunction));
@@ -28,4 +28,4 @@ void WindowQueue::OnRemoved(WindowBase* window) {
   if (mode == ShowNextWindowMode::AUTO) ShowNext();
 }
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

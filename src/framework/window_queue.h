@@ -5,7 +5,7 @@
 
 #include "framework/window_base.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 
 ENUMERATION(ShowNextWindowMode, AUTO, HAND)
 
@@ -30,4 +30,4 @@ class WindowQueue : public Tracked {
   ShowNextWindowMode mode;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

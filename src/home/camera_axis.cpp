@@ -7,7 +7,7 @@
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 namespace {
 
@@ -62,4 +62,4 @@ void CameraAxis::Stop() {
   if (travel_) travel_->Kill();
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

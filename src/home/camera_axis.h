@@ -6,7 +6,7 @@
 #include "engine/objects/component.h"
 #include "engine/time/tween.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // One of the two ways in which the cameras' rig moves: up and down, or sideways. It follows the finger, is
 // thrown by a flick and travels to a place.
@@ -43,4 +43,4 @@ class CameraAxis {
   TweenHandle travel_;
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "engine/ui/touch_system.h"
 #include "framework/click_mask.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 void DragChangeScene::OnCreate() {
   instance = this;
@@ -69,4 +69,4 @@ void DragChangeScene::RaiseEnd() {
   (isHorizontal ? Events::ON_HORIZONTAL_TOUCH_END : Events::ON_VERTICAL_TOUCH_END).Invoke();
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

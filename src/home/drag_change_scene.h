@@ -5,7 +5,7 @@
 #include "engine/ui/touch_handlers.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 ENUMERATION(DragChangeDirectionEnum, NONE, HORIZONTAL, VERTICAL)
 
@@ -35,4 +35,4 @@ class DragChangeScene : public Component, public SceneTouchHandler {
   Vec2 lastPos;  // of the latest report
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

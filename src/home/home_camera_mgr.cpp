@@ -13,7 +13,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 const ComponentRegistration<HomeCameraMgr> HomeCameraMgr::registration;
 
@@ -214,4 +214,4 @@ Vec2 HomeCameraMgr::GetStoreSceneToUIPos(Vec2 aimPos) const {
   return cameraUI->ScreenToWorld(cameraStoreScene->WorldToScreen(aimPos));
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

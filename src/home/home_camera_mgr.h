@@ -8,7 +8,7 @@
 #include "framework/names.h"
 #include "home/camera_axis.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // Moves the cameras over the playing field: up and down the column of showrooms, and sideways to the racing
 // garage. It follows the finger and always comes to rest on a showroom or the garage.
@@ -72,4 +72,4 @@ class HomeCameraMgr : public Component {
   bool sceneMoving = false;             // up or down
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "app/events/showroom_events.h"
 #include "home/home_camera_mgr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 void HomeChangeSceneArrowHolder::Init() {
   Refresh();
@@ -35,4 +35,4 @@ void HomeChangeSceneArrowHolder::AddEvent() {
                                                            &HomeChangeSceneArrowHolder::RefreshRedDotState);
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

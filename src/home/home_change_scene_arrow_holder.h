@@ -4,7 +4,7 @@
 #include "engine/ui/button.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // The two arrows between the column of showrooms and the racing garage.
 class HomeChangeSceneArrowHolder : public Component {
@@ -27,4 +27,4 @@ class HomeChangeSceneArrowHolder : public Component {
   void AddEvent();
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -36,7 +36,7 @@
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 namespace {
 
@@ -250,4 +250,4 @@ void HomeCtrl::SetBigStomachKingOfferRunning(bool state) {
 void HomeCtrl::ShowNoviceBtn() { NoviceGiftBtn::instance->ShowNoviceBtn(); }
 bool HomeCtrl::IsWaiterTipsShowing() const { return WaiterTips::instance->IsShowing(); }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "home/quiet_home.h"
 #include "scene/home_screen.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // The controller of the home scene: ties it to the start-up of the application, builds its managers in their
 // order, and leads the player to the moment at which he can play.
@@ -46,4 +46,4 @@ class HomeCtrl : public Component, public HomeScreen {
   ActionQueue startQueue;  // of the windows and steps before the player can play
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

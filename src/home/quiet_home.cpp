@@ -16,7 +16,7 @@
 #include "scene/store_scene_mgr.h"
 #include "services/lucky_bag_svr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 void QuietHome::Begin() {
   if (isQuiet) return;
@@ -68,4 +68,4 @@ void QuietHome::LetWaitersWork(bool canWork) {
   if (showroom) showroom->taskMgr->SwitchGenTaskForTutorial(canWork);
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

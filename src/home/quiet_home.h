@@ -3,11 +3,11 @@
 #include "engine/objects/tracked.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 class StoreSceneFacade;
 }
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // Holds back all that would disturb the story and the first lesson: guests who come by themselves, offers,
 // menus, and drags to other showrooms.
@@ -28,4 +28,4 @@ class QuietHome {
   Ref<StoreSceneFacade> showroom;
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/objects/template.h"
 #include "scene/store_scene_mgr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 void RacingSceneMgr::Init() {
   StandBeside(StoreSceneMgr::instance->GetCurSceneStayId());
@@ -17,4 +17,4 @@ void RacingSceneMgr::StandBeside(int sceneId) {
   GetObject().SetPosition({place.x, StoreScene::SceneIdToPosY(sceneId), place.z});
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

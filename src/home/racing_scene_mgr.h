@@ -3,7 +3,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // The racing garage, always beside the showroom on screen.
 class RacingSceneMgr : public Component {
@@ -19,4 +19,4 @@ class RacingSceneMgr : public Component {
   void StandBeside(int sceneId);
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "framework/names.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // Stands beside a canvas inside a showroom, and has it seen and touched through the camera of the showrooms.
 class StoreSceneCanvas : public Component {
@@ -19,4 +19,4 @@ class StoreSceneCanvas : public Component {
   }
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/ui/ui_tweens.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 namespace {
 constexpr float SECONDS = 0.2f;
@@ -22,4 +22,4 @@ void Curtain::OnCreate() {
 
 void Curtain::Lift() { tween::Fade(Get<Image>(), 0, SECONDS); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // Dims the game behind a window while the window comes, and lights it again while it goes.
 class Curtain : public Component {
@@ -16,4 +16,4 @@ class Curtain : public Component {
   void Lift();
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

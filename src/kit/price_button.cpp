@@ -3,7 +3,7 @@
 #include "app/events/user_events.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void PriceButton::OnCreate() {
   UserEventHolder::ON_COIN_CHANGE_NO_PARAM.AddListener(this, &PriceButton::Refresh);
@@ -25,4 +25,4 @@ bool PriceButton::CanPay() const {
 
 void PriceButton::Refresh() { look->SetSprite(CanPay() ? payable : tooDear); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

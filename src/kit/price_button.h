@@ -6,7 +6,7 @@
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // A button that shows what it costs, and is grey while the player can't pay that. A tap arrives all the same:
 // whoever takes it explains.
@@ -35,4 +35,4 @@ class PriceButton : public Component {
   BigNumber price;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

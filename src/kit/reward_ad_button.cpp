@@ -10,7 +10,7 @@
 #include "shell/ad_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 namespace {
 
@@ -89,4 +89,4 @@ void RewardAdButton::ExplainLimit() const {
   WindowMgr::instance->ShowNormalToast(AdControlConfigAccessor::INSTANCE->GetNotWatchAdCountTip());
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/types/multicast_event.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // Offers something for watching an advertisement. The template says which, and what happens when it was
 // watched to the end:
@@ -49,4 +49,4 @@ class RewardAdButton : public Component {
   bool isPending = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

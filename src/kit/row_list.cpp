@@ -7,7 +7,7 @@
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void RowList::OnCreate() {
   row = GetObject().FindPath("row");
@@ -65,4 +65,4 @@ void RowList::PlaceViews() {
   if (more) more->SetActive(GetNormalizedPosition().y > 0.01f && count >= viewCount);
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/scroll_view.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // A column of rows of any length. The template draws one row, named "row"; as many as fit into view are made
 // like it, and used again while the finger scrolls.
@@ -51,4 +51,4 @@ class RowList : public ScrollView {
   float rowHeight = 0;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include <array>
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void StageMarks::Show(const ReputationConfig::ReputationValueConfig& stage) {
   const std::array marks{std::pair{stage.showGoldCrownNum, goldCrownImage},
@@ -16,4 +16,4 @@ void StageMarks::Show(const ReputationConfig::ReputationValueConfig& stage) {
   for (; image != stageImageList.end(); ++image) (*image)->SetSprite(emptyHeartImage);
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

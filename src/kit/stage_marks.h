@@ -4,7 +4,7 @@
 #include "engine/drawing/sprite.h"
 #include "engine/ui/image.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // A stage of the reputation as a row of marks: the best ones first, and empty hearts after them.
 class StageMarks : public Component {
@@ -23,4 +23,4 @@ class StageMarks : public Component {
   void Show(const ReputationConfig::ReputationValueConfig& stage);
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "engine/ui/button.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void Tabs::OnCreate() {
   for (int i = 0; const auto& tab : GetObject().Children()) {
@@ -28,4 +28,4 @@ void Tabs::Refresh() {
   for (int i = 0; const Ref<Object>& page : pages) page->SetActive(i++ == open);
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/types/multicast_event.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // A row of tabs, of which one is open. Each child is a tab, with a child "on" that is seen while it is open
 // and one "off" for the rest. Each may have a page that comes and goes with it.
@@ -30,4 +30,4 @@ class Tabs : public Component {
   void Refresh();
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/ui/button.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void TapSound::OnCreate() {
   Get<Button>()->onClick.AddListener(this, [this] {
@@ -12,4 +12,4 @@ void TapSound::OnCreate() {
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/objects/component.h"
 #include "shell/audio/audio_effect_enum.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // Lets the button beside it be heard.
 class TapSound : public Component {
@@ -14,4 +14,4 @@ class TapSound : public Component {
   void OnCreate() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "services/mall_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void VipAdBtn::OnStart() {
   if (!adImage) return;
@@ -42,4 +42,4 @@ void VipAdBtn::OnVipAniStateChange(bool state) {
   Refresh();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

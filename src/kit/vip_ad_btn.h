@@ -5,7 +5,7 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // Puts a badge in place of the advertisement's icon for players who need not watch any. The badge itself,
 // which the pool lends, is one of these without an icon.
@@ -27,4 +27,4 @@ class VipAdBtn : public Component {
   bool vipAniPlaying = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -2,8 +2,8 @@
 
 #include "scene/store_scene_facade.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 int AbstractStoreSceneComponent::GetSceneId() const { return facade ? facade->GetSceneId() : -1; }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class StoreSceneFacade;
 
@@ -18,4 +18,4 @@ class AbstractStoreSceneComponent : public Component {
   int GetSceneId() const;  // -1 without a facade
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "app/events/app_events.h"
 #include "services/buff_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void BuffMgr::Init() {
   constexpr int FIRST_MS = 1000, CHEF_MINUTES = 15, LINE_UP_MINUTES = 60;
@@ -21,4 +21,4 @@ void BuffMgr::StartAdBuff(BuffTypeEnum type, int minutes) {
   BuffSvr::INSTANCE->BuffStart(BuffSvr::CreateBuffData(type, minutes * MS_PER_MINUTE));
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,11 +4,7 @@
 #include "framework/names.h"
 
 namespace Tamber {
-inline namespace Enum {
 enum class BuffTypeEnum : int;
-}
-
-inline namespace Scene {
 
 // Lets the running boosts pass with the seconds of the home scene, and starts those that an advertisement
 // earns.
@@ -25,5 +21,4 @@ class BuffMgr : public Component {
   static void StartAdBuff(BuffTypeEnum type, int minutes);
 };
 
-}  // namespace Scene
 }  // namespace Tamber

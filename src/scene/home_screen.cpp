@@ -4,7 +4,7 @@
 #include "engine/objects/object.h"
 #include "services/car_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 HomeScreen* HomeScreen::current = nullptr;
 
@@ -34,4 +34,4 @@ void HomeScreen::OfferBigStomachKing(const BigStomachKingOffer& offer) {
   offer.accepted();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -12,7 +12,7 @@ namespace engine {
 class Object;
 }
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Table;
 
@@ -63,4 +63,4 @@ class HomeScreen {
   static HomeScreen* current;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

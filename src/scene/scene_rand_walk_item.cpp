@@ -5,7 +5,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/game_obj_util.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void SceneRandWalkItem::Enable() {
   if (runState) return;
@@ -53,4 +53,4 @@ void SceneRandWalkItem::OnStoreSceneRemove(int removeSceneId) {
   if (removeSceneId == sceneId) Disable();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/time/tween.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // A small figure that wanders between fixed points of its showroom for as long as that is there.
 class SceneRandWalkItem : public Component {
@@ -40,4 +40,4 @@ class SceneRandWalkItem : public Component {
   bool runState = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

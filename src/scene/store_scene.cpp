@@ -26,7 +26,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<StoreScene> StoreScene::registration;
 
@@ -216,4 +216,4 @@ void StoreScene::RestoreState(const OrderPtr& order, Guest& guest) {
   }
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -8,11 +8,7 @@
 #include "scene/abstract_store_scene_component.h"
 
 namespace Tamber {
-inline namespace Model {
 struct OrderData;
-}
-
-inline namespace Scene {
 
 class Guest;
 
@@ -49,5 +45,4 @@ class StoreScene : public AbstractStoreSceneComponent {
   void RestoreState(const std::shared_ptr<OrderData>& order, Guest& guest);
 };
 
-}  // namespace Scene
 }  // namespace Tamber

@@ -19,7 +19,7 @@
 #include "scene/table/table_unlock_item.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<StoreSceneFacade> StoreSceneFacade::registration;
 
@@ -92,4 +92,4 @@ GuestComfortItem* StoreSceneFacade::CreateGuestComfortItem() {
   return ObjectMgr::instance->Get<GuestComfortItem>(guestComfortItemHolder);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

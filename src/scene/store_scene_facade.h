@@ -7,7 +7,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/store_scene_parts.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class BigStomachKingInSceneMgr;
 class DemandItem;
@@ -97,4 +97,4 @@ class StoreSceneFacade : public Component, public StoreSceneParts {
   void LoadLayout();
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using enum StoreSceneStateEnum;
 
@@ -89,4 +89,4 @@ void StoreSceneInner::StoreSceneRunStateRestore() {
   if (sceneState != NEWEST) SetAsOlderScene();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

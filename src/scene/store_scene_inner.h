@@ -7,7 +7,7 @@
 #include "engine/time/routine.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class StoreScene;
 class StoreSceneFacade;
@@ -54,4 +54,4 @@ class StoreSceneInner : public Tracked {
   RoutineHandle removeCor;  // counts down to the removal
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

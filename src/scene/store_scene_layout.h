@@ -12,7 +12,7 @@
 #include "scene/table/table_mgr.h"
 #include "scene/trouble/rights_protection_guest.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The top of a showroom's layout.
 class StoreSceneLayout : public Component, public StoreSceneParts {
@@ -22,4 +22,4 @@ class StoreSceneLayout : public Component, public StoreSceneParts {
             rightsProtectionGuest)
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -18,7 +18,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<StoreSceneMgr> StoreSceneMgr::registration;
 
@@ -169,4 +169,4 @@ void StoreSceneMgr::AllSceneRestore(const std::function<void()>& complete) {
   if (complete) complete();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

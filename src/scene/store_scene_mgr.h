@@ -10,7 +10,7 @@
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_inner.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Table;
 
@@ -61,4 +61,4 @@ class StoreSceneMgr : public Component {
   bool isLockedInMainScene = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

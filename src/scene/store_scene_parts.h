@@ -3,7 +3,7 @@
 #include "engine/objects/tracked.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class CarModelMgr;
 class GuestLeaveLineUpMgr;
@@ -31,4 +31,4 @@ struct StoreSceneParts {
   Ref<RightsProtectionGuest> rightsProtectionGuest;  // between two visits he is switched off
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "data/constants/storage_key_config.h"
 #include "engine/types/instance.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A part of the game's state with the rules that change it. All services load first; then each of them may
 // repair its record with the help of the others. A service marks its changes, and saves them when its turn
@@ -70,4 +70,4 @@ class RecordSvr : public AbstractSvr {
   const char* storageKey;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

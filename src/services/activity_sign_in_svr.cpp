@@ -4,7 +4,7 @@
 #include "app/game_views.h"
 #include "data/tables/daily_reward_config.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -50,4 +50,4 @@ bool ActivitySignInSvr::ResetSignInState() {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

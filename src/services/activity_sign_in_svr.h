@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/sign_in_calendar_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The calendar of a festival. It is open for the days of the festival only, and each festival has its own.
 class ActivitySignInSvr : public SignInCalendarSvr<ActivitySignInTotalData> {
@@ -26,4 +26,4 @@ class ActivitySignInSvr : public SignInCalendarSvr<ActivitySignInTotalData> {
   bool ignoreActivityTime = false;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "services/mall_svr.h"
 #include "services/time_filter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void AdControlSvr::AfterLoad() {
   for (auto& [name, count] : data.rewardAdCount) HoldInRange("advertisement count", count, 0, 1000000);
@@ -76,4 +76,4 @@ void AdControlSvr::CheatSetRewardAdNotLimit() {
   if (ApplicationModuleConfig::IsForDevelopers()) isRewardAdUnlimited = !isRewardAdUnlimited;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

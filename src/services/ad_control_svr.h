@@ -3,7 +3,7 @@
 #include "data/records/ad_total_data.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Says which advertisements may be shown now. Places are named by the constants of ad_names.h.
 class AdControlSvr : public DailyRecordSvr<AdControlTotalData> {
@@ -34,4 +34,4 @@ class AdControlSvr : public DailyRecordSvr<AdControlTotalData> {
   bool isRewardAdUnlimited = false;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

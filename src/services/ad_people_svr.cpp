@@ -10,7 +10,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using Rules = AdPeopleModuleConfig;
 
@@ -163,4 +163,4 @@ bool AdPeopleSvr::UpgradeRewardCoinLevel() {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

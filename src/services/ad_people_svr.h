@@ -5,11 +5,7 @@
 #include "services/daily_record_svr.h"
 
 namespace Tamber {
-inline namespace Model {
 struct AdPeopleConfig;
-}
-
-inline namespace Service {
 
 // Decides when a guest turns out to be a merchant who pays for watching an advertisement, and what he pays.
 // Merchants only come to the newest showroom.
@@ -53,5 +49,4 @@ class AdPeopleSvr : public DailyRecordSvr<AdPeopleTotalData> {
   int needShowPeopleNumber = 0;  // still to come because of it
 };
 
-}  // namespace Service
 }  // namespace Tamber

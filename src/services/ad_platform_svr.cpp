@@ -9,7 +9,7 @@
 #include "services/racing_car_svr.h"
 #include "services/task_achievement_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void AdPlatformSvr::AfterLoad() {
   HoldInRange("advertisements of today", data.adCount, 0);
@@ -36,4 +36,4 @@ void AdPlatformSvr::CountAds(int num) {
   AdPlatformEventHolder::ON_AD_COUNT_CHANGE.Invoke();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/ad_total_data.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Counts the advertisements that were watched to the end, and tells everybody who rewards that.
 class AdPlatformSvr : public DailyRecordSvr<AdPlatformTotalData> {
@@ -27,4 +27,4 @@ class AdPlatformSvr : public DailyRecordSvr<AdPlatformTotalData> {
   int curLoginAdCount = 0;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "services/damaged_record.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void AdSvr::AfterLoad() {
   for (int* count : {&data.totalClickCount, &data.totalShowCount, &data.totalPlaySuccessCount,
@@ -36,4 +36,4 @@ void AdSvr::PlayAdSuccess() {
   AnalysisMgr::LogRewardAdCountEventToken(data.totalPlaySuccessCount);
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/ad_total_data.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The statistics of rewarded advertisements: asked for, begun, watched to the end.
 class AdSvr : public DailyRecordSvr<AdTotalData> {
@@ -20,4 +20,4 @@ class AdSvr : public DailyRecordSvr<AdTotalData> {
   void ResetDailyData() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/after_sell_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The lanes where sold cars are washed and repaired.
 class AfterSellSvr : public RecordSvr<AfterSellTotalData> {
@@ -14,4 +14,4 @@ class AfterSellSvr : public RecordSvr<AfterSellTotalData> {
   void OnEachRefresh(int /*ms*/) {}
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 template <class Record, class AttributeId>
 void AttributeSvr<Record, AttributeId>::CreateData() {
@@ -104,4 +104,4 @@ template class AttributeSvr<GuestTotalData, GuestAttributeIdEnum>;
 template class AttributeSvr<WaiterTotalData, WaiterAttributeIdEnum>;
 template class AttributeSvr<ChefTotalData, ChefAttributeIdEnum>;
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

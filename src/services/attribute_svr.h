@@ -7,7 +7,7 @@
 #include "data/tables/attribute_upgrade_config.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // What the services of guests, waiters and chefs have in common: the levels of a few attributes in each
 // showroom, and the sale of more. An attribute without a row in the tables has no level and the value 0.
@@ -45,4 +45,4 @@ class AttributeSvr : public RecordSvr<Record> {
   std::vector<AttributeId> countedIds;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void BankSvr::AfterLoad() {
   for (int* count :
@@ -110,4 +110,4 @@ void BankSvr::ResetDailySceneProfitEarningBuyCount() {
   CheckNewDay();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Sells coins for diamonds, and diamonds for watched advertisements.
 class BankSvr : public RecordSvr<BankTotalData> {
@@ -38,4 +38,4 @@ class BankSvr : public RecordSvr<BankTotalData> {
   BigNumber SellEarning(std::int64_t seconds, int costDiamond);
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

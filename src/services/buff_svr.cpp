@@ -4,7 +4,7 @@
 #include "data/tables/buff_config_accessor.h"
 #include "framework/date_util.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using enum BuffTypeEnum;
 
@@ -130,4 +130,4 @@ BuffData BuffSvr::CreateBuffData(const ItemConfig& itemConfig) {
   return CreateBuffData(static_cast<BuffTypeEnum>(itemConfig.id), itemConfig.validityTimeMs);
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

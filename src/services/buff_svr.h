@@ -6,7 +6,7 @@
 #include "data/records/item_config.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Boosts of one showroom or all of them, at most one of each type. Most run down only while the game is
 // played.
@@ -39,4 +39,4 @@ class BuffSvr : public RecordSvr<BuffTotalData> {
   bool IsCovered(int sceneId, BuffTypeEnum type) const;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -236,4 +236,4 @@ int CarModelSvr::GetAllUnlockCarModelCanUpgradeLevelNumber() {
   return levels;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

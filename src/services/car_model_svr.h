@@ -5,7 +5,7 @@
 #include "engine/types/ordered_map.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The models of cars that the player collects. Copies open a model and raise its star, coins or diamonds its
 // level. On the stand of a car a model raises that car's price by its level, and the prices of the whole
@@ -122,4 +122,4 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   OrderedMap<int, int> newUpgradeStarCarModelIdDict;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "services/user_svr.h"
 
 // Where the models stand, and what they do there.
-namespace Tamber::inline Service {
+namespace Tamber {
 
 CarModelSvr::DispatchPtr CarModelSvr::GetCarModelDispatchData(int carModelId) {
   auto& dispatches = data.carModelDispatchList;
@@ -194,4 +194,4 @@ double CarModelSvr::GetSumProfitAdditionMultipleByCarId(int carId) {
   return dispatch ? 1 + GetProfitPercent(*dispatch) / 100.0 : 1;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

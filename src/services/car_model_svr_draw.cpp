@@ -3,7 +3,7 @@
 #include "services/car_model_svr.h"
 
 // Drawing models as rewards. Groups with few stars come up more often.
-namespace Tamber::inline Service {
+namespace Tamber {
 
 CarModelSvr::Pool CarModelSvr::GetAllCarModelRestNumberGroupByCarModelGroupId(
     CarModelObtainMethodEnum obtainMethod) {
@@ -94,4 +94,4 @@ int CarModelSvr::RandomCarModelForCheat() {
   return models.empty() ? -1 : models.front().id;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

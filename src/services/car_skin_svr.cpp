@@ -6,7 +6,7 @@
 #include "data/tables/car_skin_config.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -100,4 +100,4 @@ int CarSkinSvr::GetSceneSumProfitAdditionPercentBySceneId(int sceneId) {
   return sum;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/car_skin_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Other looks for the cars. Each skin fits one car; worn, it raises all prices of that car's showroom.
 class CarSkinSvr : public RecordSvr<CarSkinTotalData> {
@@ -29,4 +29,4 @@ class CarSkinSvr : public RecordSvr<CarSkinTotalData> {
   void Wear(CarSkinUseData& car, int carSkinId);
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

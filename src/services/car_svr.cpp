@@ -13,7 +13,7 @@
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -291,4 +291,4 @@ bool CarSvr::HasFirstSceneCanUnlockNormalCar() {
   });
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -6,11 +6,7 @@
 #include "services/abstract_svr.h"
 
 namespace Tamber {
-inline namespace Model {
 struct BaseCarConfig;
-}
-
-inline namespace Service {
 
 // The cars and rockets that the showrooms sell: which are open, their levels and prices. Cars belong to
 // showrooms and cost coins. A rocket also costs diamonds, and has to be launched to get further.
@@ -129,5 +125,4 @@ class CarSvr : public RecordSvr<CarTotalData> {
   std::vector<ItemConfig> launchRocketRewardList;
 };
 
-}  // namespace Service
 }  // namespace Tamber

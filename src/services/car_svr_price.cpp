@@ -8,7 +8,7 @@
 #include "services/reputation_svr.h"
 
 // What the cars cost: (table price + models on the car) * showroom * everything * double earning.
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -94,4 +94,4 @@ double CarSvr::GetBuffProfitAdditionMultiple(bool enable) {
   return enable && GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING) ? 2 : 1;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "services/user_svr.h"
 
 // Rockets: levels, launches and what a launch brings back.
-namespace Tamber::inline Service {
+namespace Tamber {
 
 CarSvr::RocketPtr CarSvr::GetRocketData(int rocketId) {
   const RocketPtr* rocket = FindBy(data.rocketDataList, &RocketAttributeData::dishId, rocketId);
@@ -200,4 +200,4 @@ bool CarSvr::ReceiveRocketLaunchReward(int launchStage) {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using enum ChefAttributeIdEnum;
 
@@ -39,4 +39,4 @@ void ChefSvr::AfterUpgrade(const ChefAttributeData& attribute) {
   }
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

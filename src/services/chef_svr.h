@@ -2,7 +2,7 @@
 
 #include "services/attribute_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // How many chefs each showroom has, and how fast they build a car.
 class ChefSvr : public AttributeSvr<ChefTotalData, ChefAttributeIdEnum> {
@@ -25,4 +25,4 @@ class ChefSvr : public AttributeSvr<ChefTotalData, ChefAttributeIdEnum> {
   void AfterUpgrade(const ChefAttributeData& attribute) override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "framework/date_util.h"
 #include "framework/random_util.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 int CollectibleTimer::CountDown(int ms) {
   if (!isRunning) restMs = RandomUtil::RandomExclude(range);
@@ -35,4 +35,4 @@ void CollectibleTimer::ShortenWhenIdle(std::int64_t lastCollectMs, const Ranges&
   if (range.x > ranges.longest.x) range = ranges.longest;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

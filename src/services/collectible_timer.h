@@ -3,7 +3,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // When the next star or praise appears, as its saved record has it. The pause is drawn from a range that
 // grows with everything the player collects, and shrinks while nothing is. Times are milliseconds.
@@ -23,4 +23,4 @@ struct CollectibleTimer {
   void ShortenWhenIdle(std::int64_t lastCollectMs, const Ranges& ranges);  // 0 before the first
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

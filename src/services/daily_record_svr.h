@@ -4,7 +4,7 @@
 #include "framework/date_util.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A service whose record counts something by the day. The counts begin anew at midnight, or with the first
 // start on a new day.
@@ -30,4 +30,4 @@ class DailyRecordSvr : public RecordSvr<Record> {
   }
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

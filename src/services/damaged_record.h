@@ -11,7 +11,7 @@
 #include "framework/big_number.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Brings a damaged number of a loaded record back into the range that play can reach.
 template <class Number>
@@ -42,4 +42,4 @@ void EraseRepeated(const char* name, std::vector<Entry>& list, Id id) {
   }
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

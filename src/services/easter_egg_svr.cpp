@@ -12,7 +12,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using enum EasterEggClueTypeEnum;
 
@@ -268,4 +268,4 @@ bool EasterEggSvr::ChooseTalk(int talkId, int chooseId) {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

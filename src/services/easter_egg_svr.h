@@ -4,7 +4,7 @@
 #include "data/tables/easter_egg_config.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Colour eggs hide in the showrooms. Each has clues, which are solved by playing. A player who has solved all
 // of them can open the egg with hammers, which he gets for watched advertisements. Unknown ids are answered
@@ -69,4 +69,4 @@ class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
   int HintClue(int eggId, int& hintNumber);
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "data/records/explore_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The card game.
 class ExploreSvr : public RecordSvr<ExploreTotalData> {
@@ -21,4 +21,4 @@ class ExploreSvr : public RecordSvr<ExploreTotalData> {
   }
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/date_util.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -79,4 +79,4 @@ void GlobalBuffSvr::OnEachRefresh(int ms) {
   MarkSave();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/global_buff_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Boosts of all showrooms at once. They run down on the wall clock, also while the game is closed.
 class GlobalBuffSvr : public RecordSvr<GlobalBuffTotalData> {
@@ -30,4 +30,4 @@ class GlobalBuffSvr : public RecordSvr<GlobalBuffTotalData> {
   std::int64_t saveIntervalMs = 0;  // since the rest times were last marked
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -10,7 +10,7 @@
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using enum GuestAttributeIdEnum;
 
@@ -146,4 +146,4 @@ void GuestSvr::ResetCountDownKingTodayServeNumForCheat() {
   MarkSave();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/enums/showroom_enums.h"
 #include "services/attribute_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // How fast guests come to each showroom and who they are, and how many rich ones were served.
 class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
@@ -54,4 +54,4 @@ class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
   int nextCountDownKingGenSpaceMs = 0;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "services/praise_svr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -82,4 +82,4 @@ int GuestTalkSvr::GetAdRewardMultiple() const {
   return NearestValue(Table().GetAdRewardMultipleList(), data.notWatchAdCount);
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

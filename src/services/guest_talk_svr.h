@@ -4,7 +4,7 @@
 #include "data/tables/guest_talk_config.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // What a talk with a guest brings: a star, some praise or coins, which are granted at once.
 class GuestTalkSvr : public RecordSvr<GuestTalkTotalData> {
@@ -18,4 +18,4 @@ class GuestTalkSvr : public RecordSvr<GuestTalkTotalData> {
   int GetAdRewardMultiple() const;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "data/constants/special_guest_module_config.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void HarassGuestSvr::CreateData() { data.harassGuestInCardId = data.harassGuestInCatWalkIndex = NOWHERE; }
 
@@ -41,4 +41,4 @@ void HarassGuestSvr::ShowFirstHarassGuest() {
   MarkSave();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

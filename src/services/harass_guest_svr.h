@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The guest who sits down on a car, so that its models don't raise the price, until the player sends him
 // away.
@@ -34,4 +34,4 @@ class HarassGuestSvr : public DailyRecordSvr<HarassGuestTotalData> {
   void ResetDailyData() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "services/damaged_record.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void HotSellSvr::CreateData() {
   data.hotSellId = 1;
@@ -129,4 +129,4 @@ bool HotSellSvr::UpgradeDurationTimeLevel() {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

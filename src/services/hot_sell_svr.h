@@ -3,7 +3,7 @@
 #include "data/records/hot_sell_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The stars that the player collects, and the fevers that they start, in which the showrooms sell faster.
 class HotSellSvr : public RecordSvr<HotSellData> {
@@ -46,4 +46,4 @@ class HotSellSvr : public RecordSvr<HotSellData> {
   void SetStar(int star);
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void ItemNotEnoughSvr::AfterLoad() {
   HoldInRange("coin gifts", data.totalReceiveCoinNum, 0);
@@ -50,4 +50,4 @@ void ItemNotEnoughSvr::ReceiveCoin() {
   MarkSave();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

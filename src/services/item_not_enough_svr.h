@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Helps out a player who is a little short of coins with some minutes of earning.
 class ItemNotEnoughSvr : public RecordSvr<ItemNotEnoughTotalData> {
@@ -24,4 +24,4 @@ class ItemNotEnoughSvr : public RecordSvr<ItemNotEnoughTotalData> {
   void CheckNewDay();
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -17,7 +17,7 @@
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 bool ItemSvr::IncreaseItem(const ItemConfig& item, bool invokeEvent, CoinIncreaseReasonEnum reasonEnum) {
   switch (item.type) {
@@ -159,4 +159,4 @@ std::string ItemSvr::GetItemName(const ItemConfig& config, bool needLocalization
   return needLocalization ? LocalizationMgr::INSTANCE->GetLocalizationText(key) : key;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

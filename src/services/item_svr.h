@@ -4,7 +4,7 @@
 #include "data/records/item_config.h"
 #include "engine/types/instance.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Gives and takes what items stand for, through the services that own it.
 class ItemSvr {
@@ -28,4 +28,4 @@ class ItemSvr {
   std::string GetItemName(const ItemConfig& config, bool needLocalization) const;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

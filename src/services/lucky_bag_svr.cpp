@@ -9,7 +9,7 @@
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -88,4 +88,4 @@ bool LuckyBagSvr::CheckShouldAutoShowLuckyBagWindow() const {
          !ReachReceiveLimitNumber() && !DuringReceiveCooling();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

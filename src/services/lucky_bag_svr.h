@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A bag of coins or diamonds for watching an advertisement: a few each day, with a pause between them.
 class LuckyBagSvr : public DailyRecordSvr<LuckyBagData> {
@@ -39,4 +39,4 @@ class LuckyBagSvr : public DailyRecordSvr<LuckyBagData> {
   bool shouldAutoShowLuckyBagWindow = true;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -47,7 +47,7 @@
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A new service is added here; the order matters, as a service may read those before it.
 void MainSvr::SelfInit() {
@@ -182,4 +182,4 @@ void MainSvr::Reset() {
   NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/types/instance.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 class AbstractSvr;
 
@@ -33,4 +33,4 @@ class MainSvr {
   bool hasInit = false;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

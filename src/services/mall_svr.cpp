@@ -6,7 +6,7 @@
 #include "app/game_task_mgr.h"
 #include "framework/date_util.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -123,4 +123,4 @@ void MallSvr::CheatClearVip() {
   MarkSave();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

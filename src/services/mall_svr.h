@@ -3,7 +3,7 @@
 #include "data/records/mall_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using VipDataPtr = std::shared_ptr<VipData>;
 
@@ -48,4 +48,4 @@ class MallSvr : public RecordSvr<MallData> {
   void AfterLoad() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

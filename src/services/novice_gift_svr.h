@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A gift that newcomers are offered once, for some minutes of play.
 class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
@@ -24,4 +24,4 @@ class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
   void AfterLoad() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "services/offline_earning_svr.h"
 #include "services/store_scene_earning_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using Constants = OfflineEarningModuleConfig;
 
@@ -30,4 +30,4 @@ BigNumber OfflineEarningCalUtil::ComputedOfflineEarning(std::int64_t offlineDura
   return earningPerSec * second * SHARE;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

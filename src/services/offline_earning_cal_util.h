@@ -2,7 +2,7 @@
 
 #include "framework/big_number.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // How much of an absence counts, and what it earns.
 struct OfflineEarningCalUtil {
@@ -10,4 +10,4 @@ struct OfflineEarningCalUtil {
   static BigNumber ComputedOfflineEarning(std::int64_t offlineDurationMs);
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

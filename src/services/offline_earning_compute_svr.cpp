@@ -5,7 +5,7 @@
 #include "services/offline_earning_svr.h"
 #include "services/time_filter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void AbstractOfflineEarningComputeSvr::Compute(std::int64_t startOfflineTimeMs,
                                                std::int64_t endOfflineTimeMs) {
@@ -56,4 +56,4 @@ void OfflineEarningComputeSvrForResume::OnGameResume() {
   Compute(lastGamePauseMs, DateUtil::GetCurMillisecond());
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

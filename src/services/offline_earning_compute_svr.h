@@ -3,7 +3,7 @@
 #include "framework/big_number.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // What the showrooms earned while the player was away, until he takes it. Every absence adds to it, whichever
 // of the two services below has counted it. It is kept across restarts. Times are milliseconds.
@@ -35,4 +35,4 @@ class OfflineEarningComputeSvrForResume : public AbstractOfflineEarningComputeSv
   std::int64_t lastGamePauseMs = 0;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

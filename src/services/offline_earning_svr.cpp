@@ -6,7 +6,7 @@
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -76,4 +76,4 @@ void OfflineEarningSvr::IncreaseUpdateTimeCheatNum() {
   MarkSave();
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 class AbstractOfflineEarningComputeSvr;
 
@@ -35,4 +35,4 @@ class OfflineEarningSvr : public RecordSvr<OfflineEarningTotalData> {
   void AfterLoad() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -160,4 +160,4 @@ void PraiseSvr::FillPraiseNum() {
   if (ApplicationModuleConfig::IsForDevelopers()) SetPraise(data.needPraise);
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

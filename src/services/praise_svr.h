@@ -7,7 +7,7 @@
 #include "services/abstract_svr.h"
 #include "services/car_model_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The praise that the player collects, and the boxes of rewards that it fills.
 class PraiseSvr : public RecordSvr<PraiseData> {
@@ -45,4 +45,4 @@ class PraiseSvr : public RecordSvr<PraiseData> {
   std::vector<int> GetRewardWeights(const CarModelSvr::Pool& pool) const;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void RacingCarPartSvr::AfterLoad() {
   for (const RacingCarPartConfig& config : RacingCarConfigAccessor::INSTANCE->GetAllRacingCarPartConfig()) {
@@ -27,4 +27,4 @@ bool RacingCarPartSvr::AddCarPart(int id, int num) {
   return false;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

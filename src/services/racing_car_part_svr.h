@@ -3,7 +3,7 @@
 #include "data/records/racing_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Parts for the racing cars: one record for each kind.
 class RacingCarPartSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarPartData>>> {
@@ -17,4 +17,4 @@ class RacingCarPartSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarP
   void AfterLoad() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void RacingCarSvr::AfterLoad() {
   for (const RacingCarConfig& config : RacingCarConfigAccessor::INSTANCE->GetAllRacingCarConfig()) {
@@ -18,4 +18,4 @@ void RacingCarSvr::AfterLoad() {
   }
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

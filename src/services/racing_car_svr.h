@@ -3,7 +3,7 @@
 #include "data/records/racing_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The racing cars: one record for each car of the table.
 class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>>> {
@@ -18,4 +18,4 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   void AfterLoad() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "data/tables/racing_car_config_accessor.h"
 #include "framework/date_util.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void RacingContestSvr::CreateData() {
   const RacingCarConfigAccessor& table = *RacingCarConfigAccessor::INSTANCE;
@@ -16,4 +16,4 @@ void RacingContestSvr::CreateData() {
   }
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/racing_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The races.
 class RacingContestSvr : public RecordSvr<RacingContestData> {
@@ -17,4 +17,4 @@ class RacingContestSvr : public RecordSvr<RacingContestData> {
   void CreateData() override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

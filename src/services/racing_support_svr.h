@@ -4,7 +4,7 @@
 #include "data/records/racing_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Gifts of parts from the fans.
 class RacingSupportSvr : public RecordSvr<RacingSupportData> {
@@ -18,4 +18,4 @@ class RacingSupportSvr : public RecordSvr<RacingSupportData> {
   }
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/racing_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The trophies won; each one raises the price of every car.
 class RacingTrophySvr : public RecordSvr<std::vector<std::shared_ptr<RacingTrophyData>>> {
@@ -15,4 +15,4 @@ class RacingTrophySvr : public RecordSvr<std::vector<std::shared_ptr<RacingTroph
   int GetTotalProfitAdditionPercent() { return 0; }
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

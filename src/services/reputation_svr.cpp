@@ -8,7 +8,7 @@
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -114,4 +114,4 @@ int ReputationSvr::GetEventRestHappenNum(ReputationEventTypeEnum eventType) {
   return IsUnlocked() && event ? event->maxHappenNumDaily - data.eventHappenNumDict[eventType] : 0;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/daily_record_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // What people think of the showrooms. It goes up and down with what happens to guests, and each stage of it
 // changes all prices. While the feature is closed nothing changes and every answer is 0 or false.
@@ -38,4 +38,4 @@ class ReputationSvr : public DailyRecordSvr<ReputationTotalData> {
   void OnChange();
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

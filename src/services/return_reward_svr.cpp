@@ -7,7 +7,7 @@
 #include "services/store_scene_earning_svr.h"
 #include "services/time_filter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void ReturnRewardSvr::AfterLoad() {
   HoldInRange("number of returns", data.returnNum, 0);
@@ -53,4 +53,4 @@ bool ReturnRewardSvr::ReceiveReward() {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

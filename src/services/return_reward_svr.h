@@ -4,7 +4,7 @@
 #include "data/records/item_config.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A reward for a player who comes back after days away. He gets it only a few times in his life.
 class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
@@ -28,4 +28,4 @@ class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
   std::vector<ItemConfig> rewardList;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "services/damaged_record.h"
 #include "services/item_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // A calendar of rewards: each day on which the player comes earns him the next one, until the last.
 template <class Record>
@@ -44,4 +44,4 @@ class SignInCalendarSvr : public RecordSvr<Record> {
   virtual ItemConfig GetReward(int dayOffset) const = 0;  // for an offset below that number
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/constants/application_module_config.h"
 #include "data/tables/daily_reward_config.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 int SignInSvr::GetDayNumber() const {
   return static_cast<int>(SignInConfigAccessor::INSTANCE->GetSignInRewardList().size());
@@ -23,4 +23,4 @@ bool SignInSvr::ResetSignInState() {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/sign_in_calendar_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The everyday calendar, shown week by week.
 class SignInSvr : public SignInCalendarSvr<SignInTotalData> {
@@ -22,4 +22,4 @@ class SignInSvr : public SignInCalendarSvr<SignInTotalData> {
   ItemConfig GetReward(int dayOffset) const override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

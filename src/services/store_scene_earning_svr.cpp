@@ -9,7 +9,7 @@
 #include "services/store_scene_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -104,4 +104,4 @@ double StoreSceneEarningSvr::GetShare(const Config* config, const Data& data, do
   return 0;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

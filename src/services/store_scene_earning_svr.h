@@ -6,7 +6,7 @@
 #include "engine/types/instance.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // What the showrooms earn, by the prices of their cars and the levels of their guests and staff. Online the
 // double earning counts, offline it doesn't. Each call looks at the present state.
@@ -41,4 +41,4 @@ class StoreSceneEarningSvr {
   std::set<std::string> loggedErrors;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

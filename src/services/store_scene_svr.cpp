@@ -17,7 +17,7 @@
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -241,4 +241,4 @@ bool StoreSceneSvr::IsLastSceneAllUpgradeReachMaxLevel() const {
   return last && last->id == data.highestLevelSceneId && IsSceneAllUpgradeReachMaxLevel(last->id);
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -8,11 +8,7 @@
 #include "services/abstract_svr.h"
 
 namespace Tamber {
-inline namespace Model {
 struct SceneUnlockConditionConfig;
-}
-
-inline namespace Service {
 
 // The showrooms: which are open, when the next one may be, and the features that they bring.
 class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
@@ -64,5 +60,4 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
   std::set<int> hadTipsSceneIdList;  // whose conditions were announced as met in this run
 };
 
-}  // namespace Service
 }  // namespace Tamber

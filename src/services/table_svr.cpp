@@ -6,7 +6,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -87,4 +87,4 @@ bool TableSvr::UnlockNewSceneTable(int sceneId) {
   return isUnlocked;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

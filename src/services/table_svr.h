@@ -4,11 +4,7 @@
 #include "services/abstract_svr.h"
 
 namespace Tamber {
-inline namespace Model {
 struct TableUpgradeConfig;
-}
-
-inline namespace Service {
 
 // The display stands that the player owns, by showroom. Stands count from 1; the first comes with the
 // showroom.
@@ -36,5 +32,4 @@ class TableSvr : public RecordSvr<TableTotalData> {
   bool UnlockFirstTable(int sceneId);
 };
 
-}  // namespace Service
 }  // namespace Tamber

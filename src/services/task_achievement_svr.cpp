@@ -15,7 +15,7 @@
 #include "services/store_scene_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using Key = TaskAchievementConditionKeyEnum;
 using DataPtr = TaskAchievementSvr::DataPtr;
@@ -307,4 +307,4 @@ bool TaskAchievementSvr::ReceiveAchievementReward(int id) {
   return true;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

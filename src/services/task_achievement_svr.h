@@ -4,12 +4,8 @@
 #include "services/abstract_svr.h"
 
 namespace Tamber {
-inline namespace Model {
 struct AchievementConfig;
 struct TaskConfig;
-}  // namespace Model
-
-inline namespace Service {
 
 // The tasks of the day, a summary task that counts them, and the achievements of a lifetime. Both advance by
 // what the rest of the game reports, and pay when the player collects them. Tasks that are finished but not
@@ -58,5 +54,4 @@ class TaskAchievementSvr : public RecordSvr<TaskAchievementTotalData> {
   std::vector<DataPtr> achievementDataList;  // the present step of each chain
 };
 
-}  // namespace Service
 }  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/date_util.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The guest who wants to try a car.
 class TestDriveSvr : public RecordSvr<TestDriveTotalData> {
@@ -25,4 +25,4 @@ class TestDriveSvr : public RecordSvr<TestDriveTotalData> {
   void CreateData() override { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -85,4 +85,4 @@ bool TimeFilterSvr::DuringNewUserRegisterDay() const {
   return DateUtil::IsSameDay(data.firstLoginTime, DateUtil::GetCurMillisecond());
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // When the player was here and for how long. Notices that the local day or hour has changed, on which all
 // daily counts hang. Times are milliseconds.
@@ -41,4 +41,4 @@ class TimeFilterSvr : public RecordSvr<TimeFilterData> {
   std::int64_t lastReportTimestampMs = 0;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "services/table_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 namespace {
 
@@ -79,4 +79,4 @@ TutorialPositionEnum TutorialSvr::GetSoftTutorialPosition() const {
   return NONE;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/records/feature_total_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // Which tutorials the player has finished: the hard ones, which lead step by step, and the soft ones, which
 // only point.
@@ -28,4 +28,4 @@ class TutorialSvr : public RecordSvr<TutorialData> {
   TutorialPositionEnum GetSoftTutorialPosition() const;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

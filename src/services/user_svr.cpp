@@ -13,7 +13,7 @@
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 void UserSvr::CreateData() {
   data.gameId = NativeStorageMgr::INSTANCE->GetGameId();
@@ -187,4 +187,4 @@ int UserSvr::SwitchAudioBgmIndex() {
   return data.audioBgmIndex = data.audioBgmIndex % UserModuleConfig::MAX_BGM_NUMBER + 1;
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "data/records/user_data.h"
 #include "services/abstract_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // The player's purse, experience, level and settings. Coins, diamonds and experience are never below 0.
 class UserSvr : public RecordSvr<UserData> {
@@ -60,4 +60,4 @@ class UserSvr : public RecordSvr<UserData> {
   void TellLevel();
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 using enum WaiterAttributeIdEnum;
 
@@ -38,4 +38,4 @@ void WaiterSvr::AfterUpgrade(const WaiterAttributeData& attribute) {
   }
 }
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

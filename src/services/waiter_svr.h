@@ -3,7 +3,7 @@
 #include "data/records/staff_data.h"
 #include "services/attribute_svr.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 
 // How many waiters each showroom has, and how fast they walk.
 class WaiterSvr : public AttributeSvr<WaiterTotalData, WaiterAttributeIdEnum> {
@@ -31,4 +31,4 @@ class WaiterSvr : public AttributeSvr<WaiterTotalData, WaiterAttributeIdEnum> {
   void AfterUpgrade(const WaiterAttributeData& attribute) override;
 };
 
-}  // namespace Tamber::inline Service
+}  // namespace Tamber

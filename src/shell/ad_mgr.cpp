@@ -18,7 +18,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -28,12 +28,6 @@ constexpr AdResultEnum CARE_AD_RESULT_ENUM_LIST[] = {AdResultEnum::PLAY_SUCCESS,
 // What the latest caller wants to be done for each of these results. It is emptied once one of them has come.
 struct RewardActions : std::map<AdResultEnum, AdMgr::Action> {};
 constexpr Instance<RewardActions> REWARD_SHOW_RESULT_ACTION_POOL;
-
-struct SplashAdConfig {
-  bool canShow = false;
-  std::int64_t showInterval = 0;
-  FIELDS(SplashAdConfig, canShow, showInterval)
-};
 
 void RunRewardAction(AdResultEnum result) {
   if (std::ranges::find(CARE_AD_RESULT_ENUM_LIST, result) == std::end(CARE_AD_RESULT_ENUM_LIST)) return;
@@ -163,4 +157,4 @@ void AdMgr::NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson) {
   }
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

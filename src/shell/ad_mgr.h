@@ -7,7 +7,7 @@
 #include "app/refresh_mgr.h"
 #include "framework/plugins/ad_result_enum.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // The way of the whole game to advertisements. A position names the place that asks for one.
 class AdMgr {
@@ -34,4 +34,4 @@ class AdMgr {
   static void NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson);
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "framework/game_toast.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // A toast with longer lines.
 class GameTipsToast : public GameToast {
@@ -14,4 +14,4 @@ class GameTipsToast : public GameToast {
   void RealShowTips(float) override { GameToast::RealShowTips(TEXT_NUMBER_RATE); }
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

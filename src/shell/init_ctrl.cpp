@@ -11,7 +11,7 @@
 #include "framework/plugins/analysis_event_token_config.h"
 #include "shell/main_manager.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void InitCtrl::OnCreate() {
   LogInfo("Init");
@@ -67,4 +67,4 @@ void InitCtrl::TakeOff() {
       ->OnComplete([this] { GetObject().Destroy(); });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

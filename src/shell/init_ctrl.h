@@ -4,7 +4,7 @@
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The loading page, seen while the application starts. When all is ready a car takes off and lifts the page
 // away from the scene that lies below by then.
@@ -28,4 +28,4 @@ class InitCtrl : public Component {
   void TakeOff();
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

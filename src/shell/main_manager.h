@@ -12,9 +12,7 @@
 
 namespace Tamber {
 
-inline namespace Config {
 class SkeletonDataLoader;
-}
 
 // The root of the application: brings it from a cold start to its first scene, and survives all scenes. It
 // stands in the scene "Init", with the managers that the whole game needs.

@@ -5,7 +5,7 @@
 #include "engine/platform/log.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 const ComponentRegistration<ObjectMgr> ObjectMgr::registration;
 
@@ -114,4 +114,4 @@ int ObjectMgr::GetUsedCount(const std::string& type) const {
   return 0;
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 
 #include "framework/object_pool.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Lends out the short-lived objects of the showrooms, such as guests, coins and bubbles, by the class of
 // their main component. They come back with Free, as they are then, and are lent again.
@@ -48,4 +48,4 @@ class ObjectMgr : public Component {
   std::map<std::string, ObjectPool, std::less<>> objectPoolDict;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

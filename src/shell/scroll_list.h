@@ -9,7 +9,7 @@
 
 // Lists of any length with views for only those items that are near the visible part. Views come from the
 // object pool and go back to it.
-namespace Quillon::inline UI {
+namespace Quillon {
 
 struct Padding {
   float left = 0, right = 0, top = 0, bottom = 0;
@@ -193,4 +193,4 @@ class ScrollListVertical : public ScrollList<T> {
   float minVisitableY = 0, maxVisitableY = 0;
 };
 
-}  // namespace Quillon::inline UI
+}  // namespace Quillon

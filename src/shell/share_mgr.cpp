@@ -8,7 +8,7 @@
 #include "framework/res_config_path_config.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -77,4 +77,4 @@ void ShareMgr::ShareUrl(const std::string& fromPage, SharePlatformEnum sharePlat
       });
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

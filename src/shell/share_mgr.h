@@ -5,7 +5,7 @@
 #include "engine/types/geometry.h"
 #include "framework/plugins/um_share_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Lets the player tell friends about the game. Players are not offered it in this build; developers can try
 // it.
@@ -30,4 +30,4 @@ class ShareMgr {
                        const ShareInfo& info, Action success, FailAction fail, Action cancel);
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

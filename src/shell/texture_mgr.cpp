@@ -10,7 +10,7 @@
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 const ComponentRegistration<TextureMgr> TextureMgr::registration;
 
@@ -182,4 +182,4 @@ Sprite* TextureMgr::GetSigninSprite(ItemTypeEnum type, int id) const {
   }
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -15,11 +15,7 @@
 #include "engine/objects/component.h"
 
 namespace Tamber {
-inline namespace Model {
 struct ItemConfig;
-}
-
-inline namespace Manager {
 
 struct GameFunctionSprite {
   FunctionTypeEnum typeEnum{};
@@ -163,5 +159,4 @@ class TextureMgr : public Component {
   }
 };
 
-}  // namespace Manager
 }  // namespace Tamber

@@ -17,7 +17,7 @@
 #include "services/mall_svr.h"
 #include "shell/game_tips_toast.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 const ComponentRegistration<WindowMgr> WindowMgr::registration;
 
@@ -165,4 +165,4 @@ void WindowMgr::ResetCamera() { GameObjUtil::ResetCanvasScaleMode(this, SortingL
 float WindowMgr::GetWindowHeight() const { return GetObject().GetRect()->GetSize().y; }
 float WindowMgr::GetWindowWidth() const { return GetObject().GetRect()->GetSize().x; }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

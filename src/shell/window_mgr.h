@@ -9,7 +9,7 @@
 #include "framework/big_number.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // What HideSomeWindow hides. Layer 1 is hidden with any of them.
 ENUMERATION(WindowLayerEnum, LAYER1, LAYER3, LAYER2)
@@ -87,4 +87,4 @@ class WindowMgr : public Component {
   std::vector<Ref<WindowBase>> showingWindowList;  // in the order in which they were opened
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -1,7 +1,7 @@
 #include "engine/platform/log.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -98,4 +98,4 @@ std::string WindowMgr::FindPath(const std::string& className) {
   return {};
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -14,7 +14,7 @@
 #include "engine/time/wall_clock.h"
 #include "services/main_svr.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 HeadlessGame::HeadlessGame(const DateTime& localTime) : dataFolderBefore_(application.dataFolder) {
   std::string name = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
@@ -91,4 +91,4 @@ void HeadlessGame::SaveTo(const std::filesystem::path& folder) {
   Start();
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

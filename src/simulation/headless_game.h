@@ -7,7 +7,7 @@
 #include "engine/objects/world.h"
 #include "framework/date_util.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 // The game without its pictures, for tests, measurements and balancing: the shipped tables, the services, the
 // game clock and a saved game in a folder of its own. The time of day moves only with the game's time, and
@@ -37,4 +37,4 @@ class HeadlessGame {
   std::optional<World> world_;
 };
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

@@ -18,7 +18,7 @@
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 namespace {
 
@@ -165,4 +165,4 @@ void OwnEverything() {
   DressCars();
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

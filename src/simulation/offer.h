@@ -7,7 +7,7 @@
 #include "data/enums/item_enums.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 // The next level of a car or rocket, or of the guests, waiters or chefs of a showroom: what one button sells.
 struct Offer {
@@ -27,4 +27,4 @@ std::vector<Offer> GetOffers();
 // Opens all showrooms, brings everything in them to its highest level and dresses the cars.
 void OwnEverything();
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

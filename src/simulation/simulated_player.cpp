@@ -26,7 +26,7 @@
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 namespace {
 
@@ -199,4 +199,4 @@ void SimulatedPlayer::OpenShowroom() {
   lastPurchase = playedSecond;
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "simulation/headless_game.h"
 #include "simulation/offer.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 // Plays as a keen and sensible person would: a few short sittings a day, in which he takes what was earned
 // meanwhile and the rewards that wait, buys what pays back soonest and opens showrooms. The showrooms earn
@@ -60,4 +60,4 @@ class SimulatedPlayer {
   double lastPurchase = 0;
 };
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

@@ -1,7 +1,7 @@
 #include "tutorial/angry_tutorial.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 void AngryTutorial::OnCreate() { instance = this; }
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // The place of a lesson about angry guests. There is none so far: what helps against their anger is told by
 // the waiter's hints.
@@ -15,4 +15,4 @@ class AngryTutorial : public Component {
   void OnCreate() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -11,7 +11,7 @@
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 void TutorialBase::TutorialComplete() {
   gameTutorial->HardTutorialComplete();
@@ -214,4 +214,4 @@ void GameTutorial::HideEveryWhereClickLayer() {
   onEveryWhereClickEvent.RemoveAllListeners();
 }
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

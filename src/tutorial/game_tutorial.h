@@ -15,7 +15,7 @@
 #include "tutorial/tutorial_base.h"
 #include "tutorial/tutorial_finger.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // What frames the hole in the darkness. BLACK leaves it dark, but lets touches through: what is to be seen
 // there is raised above it with a Spotlight.
@@ -145,4 +145,4 @@ class GameTutorialEveryWhereInputLayer : public Component, public ClickHandler {
   void OnTouchClick(const Touch&) override { onClick.Invoke(); }
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/rect.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 void GameTutorialTips1::Show(Spot at, const std::string& text, bool isShowClickToNext) {
   AppearSoon(std::move(at), isShowClickToNext, [=, this] { tipsLocalText->SetKeyAsText(text); });
@@ -63,4 +63,4 @@ void GameTutorialTips1::Place() {
   GetObject().SetPosition({keep(wanted.x, middle.x, room.x), keep(wanted.y, middle.y, room.y)});
 }
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "framework/localization_text.h"
 #include "tutorial/spot.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // What the tutor says: one short sentence on a card, and an arrow if a tap is all that he waits for. The card
 // stays on the screen, wherever it is put.
@@ -40,4 +40,4 @@ class GameTutorialTips1 : public Component {
   TweenHandle bounce;
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

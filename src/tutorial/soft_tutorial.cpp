@@ -11,7 +11,7 @@
 #include "services/user_svr.h"
 #include "tutorial/game_tutorial.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 using enum TutorialPositionEnum;
 
@@ -100,4 +100,4 @@ void SoftTutorial::Finish(TutorialPositionEnum hint) {
   CheckAll();
 }
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

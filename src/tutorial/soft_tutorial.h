@@ -5,7 +5,7 @@
 #include "data/enums/tutorial_enums.h"
 #include "tutorial/tutorial_finger.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // Points newcomers in the first showroom at the car that they can afford next: at one to improve, then at one
 // to unlock, until they have done each once.
@@ -41,4 +41,4 @@ class SoftTutorial : public Component {
   std::set<TutorialPositionEnum> given;  // shown, and not yet followed
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // Where to point: a fixed place, or one that is asked for anew in every frame, because what stands there may
 // move, or the window may change its shape.
@@ -25,4 +25,4 @@ struct Spot : std::function<Vec2()> {
   }
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

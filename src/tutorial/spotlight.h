@@ -6,7 +6,7 @@
 #include "engine/objects/object.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // Raises things of the showrooms above the darkness, until it is switched off or gone.
 class Spotlight {
@@ -32,4 +32,4 @@ class Spotlight {
   std::vector<std::pair<Ref<Object>, int>> raised;  // each with its own layer
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

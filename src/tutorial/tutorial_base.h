@@ -3,7 +3,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 class GameTutorial;
 
@@ -25,4 +25,4 @@ class TutorialBase : public Component {
   GameTutorial* gameTutorial = nullptr;
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -20,7 +20,7 @@
 #include "tutorial/game_tutorial.h"
 #include "tutorial/tutorial_mgr.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 using enum GuestStateEnum;
 
@@ -211,4 +211,4 @@ void TutorialBeginner::HideStep() {
   gameTutorial->HideGameTutorialMaskLayer();
 }
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -11,12 +11,12 @@
 #include "tutorial/spotlight.h"
 #include "tutorial/tutorial_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 class Guest;
 class StoreSceneFacade;
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // The first lesson: one sale from the greeting to the star, and the next guest. Each step looks at how far
 // the guest has come, and not at who brought him there, so a step that is already done is passed over.
@@ -55,4 +55,4 @@ class TutorialBeginner : public TutorialBase {
   std::function<void()> completeAction;
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/time/game_time.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 constexpr float TAP_SECONDS = 0.9f;
 
@@ -75,4 +75,4 @@ void TutorialFinger::Reach(float depth) {
   hand->SetLocalPosition({away * side.x, -away * side.y});
 }
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/ui/image.h"
 #include "tutorial/spot.h"
 
-namespace Tamber::inline Scene::inline Tutorial {
+namespace Tamber {
 
 // A hand that shows where to tap, or how to drag. Its object's place is the tip of the finger. It reaches in
 // from the side on which there is room.
@@ -38,4 +38,4 @@ class TutorialFinger : public Component {
   double time = 0;
 };
 
-}  // namespace Tamber::inline Scene::inline Tutorial
+}  // namespace Tamber

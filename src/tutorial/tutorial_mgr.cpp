@@ -14,7 +14,7 @@
 #include "tutorial/soft_tutorial.h"
 #include "tutorial/tutorial_beginner.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -80,4 +80,4 @@ void TutorialMgr::OnSoftTutorial() {
   GameTutorial::instance->CallLater(SOON, [] { SoftTutorial::instance->Init(); });
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

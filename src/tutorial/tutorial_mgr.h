@@ -6,7 +6,7 @@
 #include "data/enums/tutorial_enums.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Knows when each tutorial is due, and starts it on the overlay.
 struct TutorialMgr {
@@ -21,4 +21,4 @@ struct TutorialMgr {
   static void OnSoftTutorial();  // hints from now on
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

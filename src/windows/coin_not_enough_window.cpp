@@ -11,7 +11,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 void CoinNotEnoughWindow::Init(const BigNumber& totalNeedCoin) {
   const BigNumber lackCoin = totalNeedCoin - UserSvr::INSTANCE->GetCoin();
@@ -55,4 +55,4 @@ const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& to
                      }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 // The player can't pay a price. A sponsor helps out if not too much is missing; if it is, there are other
 // ways to money.
@@ -26,4 +26,4 @@ class CoinNotEnoughWindow : public WindowBase {
   void OnClickGoToDoubleEarningBtn();
 };
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "framework/platform.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 void FinishGameWindow::OnCreate() {
   WindowBase::OnCreate();
@@ -30,4 +30,4 @@ void FinishGameWindow::DownloadBtnClick() {
   Close();
 }
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

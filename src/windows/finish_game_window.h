@@ -3,7 +3,7 @@
 #include "engine/particles/particles.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 // Fireworks for those who have reached the end, and the way to another game. Only the developers' menu opens
 // it.
@@ -24,4 +24,4 @@ class FinishGameWindow : public WindowBase {
   RoutineHandle fireWorkAniCor;
 };
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

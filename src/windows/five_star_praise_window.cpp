@@ -6,7 +6,7 @@
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline FiveStarPraise {
+namespace Tamber {
 
 void FiveStarPraiseWindow::Init(int /*sceneId*/) {
   praiseDetailText->SetKeyWithNeedLocalizationParam("five_star_praise_detail", {"app_name_vorel"});
@@ -41,4 +41,4 @@ void FiveStarPraiseWindow::Thank() {
   praiseDetailText->SetKeyWithParam("five_star_praise_thanks");
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline FiveStarPraise
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline FiveStarPraise {
+namespace Tamber {
 
 // Asks for a good rating, when things go well. Who goes to give it is thanked on his return.
 class FiveStarPraiseWindow : public WindowBase, public IHasCloseBtn {
@@ -29,4 +29,4 @@ class FiveStarPraiseWindow : public WindowBase, public IHasCloseBtn {
   RoutineHandle thanking;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline FiveStarPraise
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline FullLevel {
+namespace Tamber {
 
 void FullLevelWindow::OnStart() {
   const int newest = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
@@ -23,4 +23,4 @@ void FullLevelWindow::CloseBtnClick() {
   AdMgr::HideBannerAd(BannerAdControlName::SKILL_FULL_LEVEL);
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline FullLevel
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline FullLevel {
+namespace Tamber {
 
 // Congratulates on a showroom in which nothing is left to upgrade.
 class FullLevelWindow : public WindowBase {
@@ -25,4 +25,4 @@ class FullLevelWindow : public WindowBase {
   void CloseBtnClick();
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline FullLevel
+}  // namespace Tamber

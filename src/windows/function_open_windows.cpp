@@ -3,7 +3,7 @@
 #include "engine/time/tween_functions.h"
 #include "home/reputation/reputation_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 void ReputationFunctionOpenWindow::Close() {
   if (!BeginClose()) return;
@@ -14,4 +14,4 @@ void ReputationFunctionOpenWindow::Close() {
       ->OnComplete([this] { Remove(); });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

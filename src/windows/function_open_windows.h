@@ -2,25 +2,20 @@
 
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 // Each tells of a feature that a new showroom has brought.
 
-inline namespace HarassGuest {
 class HarassGuestFunctionOpenWindow : public WindowBase {
  public:
   COMPONENT(HarassGuestFunctionOpenWindow, WindowBase)
 };
-}  // namespace HarassGuest
 
-inline namespace RightProtectionGuest {
 class RightsProtectionFunctionOpenWindow : public WindowBase {
  public:
   COMPONENT(RightsProtectionFunctionOpenWindow, WindowBase)
 };
-}  // namespace RightProtectionGuest
 
-inline namespace Reputation {
 // It shrinks into the bar that it tells of.
 class ReputationFunctionOpenWindow : public WindowBase {
  public:
@@ -29,6 +24,5 @@ class ReputationFunctionOpenWindow : public WindowBase {
  protected:
   void Close() override;
 };
-}  // namespace Reputation
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

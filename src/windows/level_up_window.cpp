@@ -11,7 +11,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline LevelUp {
+namespace Tamber {
 
 void LevelUpWindow::OnCreate() {
   WindowBase::OnCreate();
@@ -58,4 +58,4 @@ const bool isKnown = (gameViews.showLevelUpWindow = [](int level) {
                      }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline LevelUp
+}  // namespace Tamber

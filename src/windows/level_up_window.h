@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline LevelUp {
+namespace Tamber {
 
 // Celebrates a new level, whose coins the player has already. On some levels an advertisement pays them four
 // times more.
@@ -32,4 +32,4 @@ class LevelUpWindow : public WindowBase, public IHasCloseBtn {
   BigNumber money;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline LevelUp
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline NoviceGift {
+namespace Tamber {
 
 using Config = NoviceGiftModuleConfig;
 
@@ -56,4 +56,4 @@ void NoviceGiftWindow::Receive() {
   Close();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline NoviceGift
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline NoviceGift {
+namespace Tamber {
 
 // A gift for newcomers, for one advertisement: coins, diamonds and a car model that others save up for. Who
 // hesitates too long never sees it again.
@@ -23,4 +23,4 @@ class NoviceGiftWindow : public WindowBase {
   void Receive();  // the advertisement was watched
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline NoviceGift
+}  // namespace Tamber

@@ -16,7 +16,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline OfflineEarning {
+namespace Tamber {
 
 using Config = OfflineEarningModuleConfig;
 
@@ -96,4 +96,4 @@ const bool isKnown = (gameViews.offerOfflineEarning = OfferOfflineEarning) != nu
 
 }  // namespace
 
-}  // namespace Tamber::inline Scene::inline Window::inline OfflineEarning
+}  // namespace Tamber

@@ -6,11 +6,11 @@
 #include "framework/window_base.h"
 #include "kit/price_button.h"
 
-namespace Tamber::inline Service {
+namespace Tamber {
 class AbstractOfflineEarningComputeSvr;
 }
 
-namespace Tamber::inline Scene::inline Window::inline OfflineEarning {
+namespace Tamber {
 
 // Pays out what the showrooms earned while the player was away: once, twice for diamonds, or three times for
 // an advertisement.
@@ -45,4 +45,4 @@ class OfflineEarningWindow : public WindowBase {
   int costDiamondNum = 0;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline OfflineEarning
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 namespace {
 void PlaySound(AudioEffectEnum sound) { AudioMgr::instance->PlayEffect(sound, AudioMgr::DEFAULT_VOLUME); }
@@ -104,4 +104,4 @@ const bool isKnown = (gameViews.tellOpeningStory = [](std::function<void()> comp
                      }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "engine/ui/touch_handlers.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 // The opening story of a new player: a page of pictures with a few words, then what may come of them, and at
 // last the showroom behind it all, which waits in silence. Nobody has to wait for it: a tap goes on to the
@@ -53,4 +53,4 @@ class OpenSceneAnimation : public WindowBase, public ClickHandler {
   std::function<void()> completeAction;
 };
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

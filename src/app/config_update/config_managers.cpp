@@ -8,7 +8,7 @@
 #include "framework/region_mgr.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -158,4 +158,4 @@ void RemoteConfigManager::DownloadAllRemoteConfig(Action success, Action fail) {
   finishOne();
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -13,7 +13,7 @@
 
 // The places that a table can come from. All know a version for each of their tables; the higher one is
 // newer.
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // A table to take over, and its version.
 struct ConfigItem {
@@ -72,4 +72,4 @@ class RemoteConfigManager : public AbsConfigManager {
   std::map<std::string, std::string> configContentDict;  // downloaded in this run
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

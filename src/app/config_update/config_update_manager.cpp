@@ -2,7 +2,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 void ConfigUpdateManager::Init(Action success) {
   LogInfo("InitStorageManager");
@@ -26,4 +26,4 @@ void ConfigUpdateManager::UpdateRemoteConfig(Action success, Action fail) {
       std::move(fail));
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

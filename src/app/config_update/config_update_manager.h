@@ -2,7 +2,7 @@
 
 #include "app/config_update/config_managers.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Brings the copies of the tables in the save store up to date. They are read at the next start. This build
 // never does it by itself.
@@ -14,4 +14,4 @@ class ConfigUpdateManager {
   static void UpdateRemoteConfig(Action success, Action fail);
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

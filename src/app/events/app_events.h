@@ -3,7 +3,7 @@
 #include "app/events/event_types.h"
 
 // The clock, the windows and the home screen around the showrooms.
-namespace Tamber::inline Event {
+namespace Tamber {
 
 struct RefreshEventHolder {
   // Each second, with the milliseconds that have passed; data holders hear of it before views do.
@@ -57,4 +57,4 @@ struct WaiterAdTipsEventHolder {
   static inline GlobalEvent<PlainEvent> ON_LINE_UP_AD_SUCCESS;
 };
 
-}  // namespace Tamber::inline Event
+}  // namespace Tamber

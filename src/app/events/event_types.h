@@ -8,12 +8,11 @@
 #include "framework/big_number.h"
 #include "framework/names.h"
 
-namespace Quillon::inline UI {
+namespace Quillon {
 class WindowBase;
 }
 
 namespace Tamber {
-inline namespace Enum {
 enum class CarModelGroupIdEnum : int;
 enum class GamePauseEnum : int;
 enum class GlobalBuffTypeEnum : int;
@@ -22,22 +21,17 @@ enum class RacingCarStateEnum : int;
 enum class SceneDecoratePartEnum : int;
 enum class SceneTypeEnum : int;
 enum class SceneUnlockConditionKeyEnum : int;
-}  // namespace Enum
-inline namespace Model {
 struct BuffData;
 struct OrderData;
 struct WaiterTask;
-}  // namespace Model
-inline namespace Scene {
 class CarModelDispatchWindow;
 class Guest;
 class StoreSceneFacade;
-}  // namespace Scene
 }  // namespace Tamber
 
 // What the game's events tell their listeners. The events themselves stand in the holders beside this file;
 // some kinds also serve the private events of each showroom.
-namespace Tamber::inline Event {
+namespace Tamber {
 
 using PlainEvent = MulticastEvent<>;
 using AdControlEvent = MulticastEvent<>;
@@ -107,4 +101,4 @@ using SceneDecoratePartUnlockEvent = MulticastEvent<int, SceneDecoratePartEnum>;
 using StoreSceneUnlockConditionChange = MulticastEvent<SceneUnlockConditionKeyEnum, int>;
 using GuestStateChangeEvent = MulticastEvent<Guest*, GuestStateEnum>;
 
-}  // namespace Tamber::inline Event
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "app/events/event_types.h"
 
 // The side features.
-namespace Tamber::inline Event {
+namespace Tamber {
 
 struct TaskAchievementHolder {
   static inline GlobalEvent<TaskRefreshEvent> TASK_REFRESH;
@@ -81,4 +81,4 @@ struct RacingTrophyEventHolder {
   static inline GlobalEvent<RacingTrophyEvent> ON_UPGRADE_RACING_TROPHY_LEVEL;
 };
 
-}  // namespace Tamber::inline Event
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "app/events/event_types.h"
 
 // Showrooms, their cars, staff and guests.
-namespace Tamber::inline Event {
+namespace Tamber {
 
 struct StoreSceneEventHolder {
   static inline GlobalEvent<StoreSceneUnlockEvent> ON_STORE_SCENE_UNLOCK;
@@ -84,4 +84,4 @@ struct SpecialGuestEventHolder {
   static inline GlobalEvent<BigStomachLeaveEvent> BIG_STOMACH_KING_LEAVE;  // true after his meal
 };
 
-}  // namespace Tamber::inline Event
+}  // namespace Tamber

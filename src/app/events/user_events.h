@@ -3,7 +3,7 @@
 #include "app/events/event_types.h"
 
 // The player's money, level and boosts.
-namespace Tamber::inline Event {
+namespace Tamber {
 
 struct UserEventHolder {
   static inline GlobalEvent<UserEvent> ON_LEVEL_CHANGE;  // the new level
@@ -74,4 +74,4 @@ struct AdPlatformEventHolder {
   static inline GlobalEvent<AdPlatformEvent> ON_AD_COUNT_CHANGE;
 };
 
-}  // namespace Tamber::inline Event
+}  // namespace Tamber

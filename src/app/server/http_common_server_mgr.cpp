@@ -6,7 +6,7 @@
 #include "framework/date_util.h"
 #include "framework/platform.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -75,4 +75,4 @@ void HttpCommonServerMgr::ReportUserData(SuccessAction<void> success, FailAction
              success, fail);
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/types/instance.h"
 #include "framework/http/base_http_server.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // The operations server: redeem codes, newer versions and tables, and reports about the player. Where it is,
 // and the secret that it shares with the game, are settings; without them every request fails and is only
@@ -30,4 +30,4 @@ class HttpCommonServerMgr : public BaseHttpServer {
 // "Android", "iPad" or "iPhone".
 std::string GetGamePlatform();
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "data/constants/application_module_config.h"
 #include "framework/platform.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 void ReportMgr::Report(const char* kind, const std::string& uri, const HttpFields& param, Callback callback) {
   const std::string url = ServerModuleConfig::REPORT_SERVER_DOMAIN + uri;
@@ -25,4 +25,4 @@ HttpFields ReportMgr::AddCommonReportParams(HttpFields param) {
   return param;
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/types/instance.h"
 #include "framework/http/http_util.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Sends unsigned reports about faults and figures. From the editor nothing is sent, only logged.
 class ReportMgr {
@@ -23,4 +23,4 @@ class ReportMgr {
   static HttpFields AddCommonReportParams(HttpFields param);
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

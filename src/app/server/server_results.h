@@ -9,7 +9,7 @@
 #include "framework/names.h"
 
 // What the operations server answers.
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // A text for the client.
 struct ServerConfigDTO {
@@ -73,4 +73,4 @@ ENUMERATION(CommonServerErrorCode, REDEEM_CODE_NOT_EXIST = 2001, REDEEM_CODE_ALR
             REDEEM_CODE_REACH_USE_LIMIT = 2003, REDEEM_CODE_PLAYER_CAN_NOT_USE = 2004,
             REDEEM_CODE_TIME_INVALID = 2005)
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

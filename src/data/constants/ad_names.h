@@ -3,7 +3,7 @@
 #include "framework/names.h"
 
 // The places that can show advertisements, as tables and saved records name them.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // Watched for a reward.
 struct RewardAdControlName {
@@ -91,4 +91,4 @@ struct AdPlatformName {
   static constexpr const char* TOU_TIAO = "toutiao";
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/platform/application.h"  // which must be there before the environment is found out
 #include "framework/environment_enum.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct ApplicationModuleConfig {
   static constexpr int GAME_FRAME_RATE = 60;
@@ -53,4 +53,4 @@ struct DelayShowButtonModuleConfig {
   static constexpr float RECEIVE_BTN_COMMON_DELAY_TIME = 2.5f;  // seconds until the plain "receive" button
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "framework/names.h"
 
 // How the home camera follows a finger. Lengths are in world units.
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct CameraModuleConfig {
   static constexpr float SCREEN_WIDTH = 7.5f;
@@ -58,4 +58,4 @@ struct CameraHorizontalModuleConfig : CameraFlick<CameraHorizontalModuleConfig> 
   static constexpr Vec2 FIT_CHANGE_DIS_RESULT_RANGE{-CHANGE_X, CHANGE_X};
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 std::string CarModelModuleConfig::GetCarModelAniName(CarModelAnimEnum animEnum) {
   if (animEnum == CarModelAnimEnum::SHOW_LOVE) return SHOW_LOVE_ANIM_NAME;
@@ -11,4 +11,4 @@ std::string CarModelModuleConfig::GetCarModelAniName(CarModelAnimEnum animEnum) 
   return STAND_ANIM_NAME;
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "data/enums/car_model_enums.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct CarModelModuleConfig {
   static constexpr const char* STAND_ANIM_NAME = "love_stop";
@@ -15,4 +15,4 @@ struct CarModelModuleConfig {
   static std::string GetCarModelAniName(CarModelAnimEnum animEnum);
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "data/lookup.h"
 #include "engine/platform/log.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 namespace {
 
@@ -65,4 +65,4 @@ bool DecorateItemAniModuleConfig::CheckShouldShowExtendDecorate(int sceneId, Sce
   return false;
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "data/enums/showroom_enums.h"
 #include "engine/types/geometry.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The armatures of carpets, arches and the people with balloons: "road_carpet_3".
 struct DecorateItemAniModuleConfig {
@@ -41,4 +41,4 @@ struct DecorateItemAniModuleConfig {
   static std::string Name(const char* base, int sceneId) { return base + ("_" + std::to_string(sceneId)); }
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 bool FiveStarPraiseConfig::ShouldShow(int sceneId) {
   return std::ranges::find(SHOW_UNLOCK_SCENE_ID_LIST, sceneId) != SHOW_UNLOCK_SCENE_ID_LIST.end();
@@ -17,4 +17,4 @@ std::optional<ItemConfig> FiveStarPraiseConfig::GetRewardItem(int sceneId) {
   return std::nullopt;
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

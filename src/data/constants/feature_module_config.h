@@ -6,7 +6,7 @@
 #include "data/records/item_config.h"
 
 // The numbers of the smaller features.
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct NoviceGiftModuleConfig {
   static constexpr int SHOW_LEVEL = 8;                   // player level of the offer
@@ -96,4 +96,4 @@ struct FollowSubscriptionModuleConfig {
   static constexpr int FOLLOW_SUBSCRIPTION_RED_DOT_START_SHOW_SCENE_ID = 3;
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct GuestModuleConfig {
   static constexpr float GUEST_FIX_SCALE = 1.0f;
@@ -48,4 +48,4 @@ struct GuestWordModuleConfig {
   static constexpr int BUBBLE_WORD_COUNT = 7;                     // characters a line
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

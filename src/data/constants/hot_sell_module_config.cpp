@@ -2,7 +2,7 @@
 
 #include "data/lookup.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 float HotSellModuleConfig::GetUpgradeDurationTime(int level) {
   return static_cast<float>(NearestValue(UPGRADE_DURATION_TIME, level));
@@ -12,4 +12,4 @@ int HotSellModuleConfig::GetUpgradeDurationTimeCostDiamond(int level) {
   return NearestValue(UPGRADE_DURATION_TIME_COST_DIAMOND, level);
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The hot-sell fever and the stars that lead to it. Ranges are milliseconds, other times seconds.
 struct HotSellModuleConfig {
@@ -52,4 +52,4 @@ struct PraiseModuleConfig {
   static constexpr Vec2Int PRAISE_THIRTY_MINUTES_NOT_GET_INTERVAL{1000, 11000};
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

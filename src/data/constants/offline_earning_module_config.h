@@ -5,7 +5,7 @@
 
 #include "data/lookup.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // What the showrooms earn while nobody plays.
 struct OfflineEarningModuleConfig {
@@ -34,4 +34,4 @@ struct OfflineEarningModuleConfig {
   static constexpr int GetUpgradeOfflineMaxEffectTimeLevelCostDiamond(int level) { return 100 * level + 100; }
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 RacingGradeEnum RacingModuleConfig::GetGradeBySliderValue(float v) {
   const float fromEnd = v > PERFECT_MAX ? 1 - v : v;
@@ -32,4 +32,4 @@ float RacingModuleConfig::GetAccuracyByGrade(RacingGradeEnum gradeEnum) {
   throw std::invalid_argument("gradeEnum: " + std::to_string(static_cast<int>(gradeEnum)));
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "data/enums/racing_enums.h"
 #include "engine/types/geometry.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct RacingModuleConfig {
   static constexpr const char* SHOW_NAME_KEY = "racing_car_scene_name";
@@ -49,4 +49,4 @@ struct RacingModuleConfig {
   }
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The resource path of each template that is pooled.
 struct ResTemplatePathConfig {
@@ -88,4 +88,4 @@ struct ResMaterialPathConfig {
   static constexpr const char* CHAIR_FLASH_LIGHT = "Material/FlashLight/ChairFlashLight";
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

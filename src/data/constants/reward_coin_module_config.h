@@ -5,7 +5,7 @@
 #include "data/lookup.h"
 #include "engine/platform/log.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The coins that a feature pays can be raised with diamonds, from level 0 to 20.
 template <class Config>
@@ -56,4 +56,4 @@ struct AdPeopleModuleConfig : RewardCoinUpgrade<AdPeopleModuleConfig> {
   static constexpr std::array EVERY_SCENE_UNLOCK_SHOW_PEOPLE_COUNT_LIST{0, 0, 1, 1, 2, 2, 2, 2, 2, 2};
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "data/lookup.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 using Names = RocketSceneModuleConfig::Names;
 
@@ -54,4 +54,4 @@ std::string RocketSceneModuleConfig::GetShowStandAnim(int index) {
   return NearestValue(SHOW_STAND_ANIM_LIST, index);
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

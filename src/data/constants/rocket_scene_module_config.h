@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The rocket and its launch button. Launches count from 0; each index is held inside its list.
 struct RocketSceneModuleConfig {
@@ -39,4 +39,4 @@ struct RocketSceneModuleConfig {
   static std::string GetShowStandAnim(int index);
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "data/constants/store_scene_module_config.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The car that stands for each showroom on the world map, showroom 1 first.
 struct SceneMapModuleConfig {
@@ -21,4 +21,4 @@ struct SceneMapModuleConfig {
                                                   false, true,  false, false, false};
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "data/settings.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct ShareModuleConfig {
   // Unless the server knows better.
@@ -15,4 +15,4 @@ struct ShareModuleConfig {
   }
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

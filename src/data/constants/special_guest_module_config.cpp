@@ -2,7 +2,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 int BigStomachKingModuleConfig::GetGenSpaceMs(int hasServeNum) {
   for (std::size_t i = 0; i < GEN_SPACE_NUM_LIST.size(); ++i) {
@@ -12,4 +12,4 @@ int BigStomachKingModuleConfig::GetGenSpaceMs(int hasServeNum) {
   return MAX_GEN_SPACE_MS;
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

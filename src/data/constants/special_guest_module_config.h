@@ -5,7 +5,7 @@
 
 #include "framework/names.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The rich guest, who buys for everybody.
 struct BigStomachKingModuleConfig {
@@ -60,4 +60,4 @@ struct HarassGuestModuleConfig {
   static constexpr int HARASS_GUEST_CAN_SHOW_PER_DAY_COUNT = 5;
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct PersonModuleConfig {
   static constexpr float PERSON_DEFAULT_MOVE_SPEED = 2.0f;
@@ -71,4 +71,4 @@ struct DoubleEarningAniModuleConfig {
   static constexpr const char* WORK = "animation";
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The key of each saved record in the save store. Saved games depend on every letter.
 struct StorageKeyConfig {
@@ -48,4 +48,4 @@ struct StorageKeyConfig {
   static constexpr const char* RETURN_REWARD = "return_reward";
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 // The showrooms, one above the other. Lengths are in world units, ids count from 1.
 struct StoreSceneModuleConfig {
@@ -33,4 +33,4 @@ struct SpriteSortOrderModuleConfig {
   static constexpr int CAR = 44;
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "data/lookup.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 namespace {
 
@@ -115,4 +115,4 @@ std::string TableAniModuleConfig::GetArenaArmatureName(int arenaId, int stageId)
                      TableModuleConfig::GetCarUpgradeArenaLevelByStageId(stageId));
 }
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

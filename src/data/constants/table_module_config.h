@@ -7,7 +7,7 @@
 #include "engine/types/geometry.h"
 
 // The display stands ("tables") and the cars on them. Cars have stages 1 to 5, stands levels 1 to 3.
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct TableModuleConfig {
   static constexpr int TABLE_LAYER_OFFSET = -40;
@@ -53,4 +53,4 @@ struct TableAniModuleConfig {
   static std::string GetArenaArmatureName(int arenaId, int stageId);  // 6_showstand3
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "framework/big_number.h"
 
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct UserModuleConfig {
   static constexpr const char* DEFAULT_USER_ID = "visitor";
@@ -23,4 +23,4 @@ struct UserModuleConfig {
   }
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

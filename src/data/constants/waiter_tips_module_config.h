@@ -5,7 +5,7 @@
 #include "framework/names.h"
 
 // The bubbles over waiters. Times are milliseconds unless told otherwise.
-namespace Tamber::inline ModuleConfig {
+namespace Tamber {
 
 struct WaiterHeadTipsModuleConfig {
   static constexpr int CD_MS = 60000;
@@ -31,4 +31,4 @@ struct WaiterADTipsModuleConfig {
   static constexpr int GUEST_LINE_UP_SPEED_UP_SPACE_MS = 400;
 };
 
-}  // namespace Tamber::inline ModuleConfig
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/names.h"
 
 // Enumerations about the application around the game.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // Why the game clock stands still.
 ENUMERATION(GamePauseEnum, DEFAULT, AD, ENGINE)
@@ -26,4 +26,4 @@ ENUMERATION(SceneDragVerticalLockEnum, UNLOCK, LOCK_ALL)
 
 ENUMERATION(SpecialTextureEnum, NORMAL_FEATURE_DISH_BG, NEW_FEATURE_DISH_BG)
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

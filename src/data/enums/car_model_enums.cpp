@@ -2,7 +2,7 @@
 
 #include "data/enums/enum_texts.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 std::string CarModelGroupIdEnumExtension::GetGroupNameKey(CarModelGroupIdEnum groupId) {
   return "car_group_name_" + std::to_string(static_cast<int>(groupId));
@@ -25,4 +25,4 @@ std::string CarModelObtainMethodEnumExtension::GetMethodNameKey(CarModelObtainMe
   return TextOf(KEYS, method, "method");
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/names.h"
 
 // Car models and skins. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 ENUMERATION(CarModelGroupIdEnum, NONE, A, B, C, D, E, F, G, H, I, J, K, L)
 
@@ -27,4 +27,4 @@ struct CarModelObtainMethodEnumExtension {
 ENUMERATION(CarModelAnimEnum, STAND, SHOW_LOVE)
 ENUMERATION(CarSkinUnlockTypeEnum, CAR_VERSION, DIAMOND, AD, CAR_MODEL)
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/names.h"
 
 // The colour-egg game. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // What an egg unlocks.
 ENUMERATION(EasterEggTypeEnum, CAR_SKIN = 1, ROCKET_CAR_MODEL_PLATFORM)
@@ -34,4 +34,4 @@ struct EasterEggClueItemEnumExtension {
   static std::string GetNameKey(EasterEggClueItemEnum item);
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

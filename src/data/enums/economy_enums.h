@@ -4,7 +4,7 @@
 #include "framework/names.h"
 
 // Money, boosts and what opens what. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // Why coins came.
 ENUMERATION(CoinIncreaseReasonEnum, HOT_SELL_EARNING, HOT_SELL_DOUBLE_EARNING, FINISH_NORMAL_GUEST_ORDER,
@@ -45,4 +45,4 @@ struct GlobalBuffTypeEnumExtension {
   static constexpr bool IsOnlineBuff(GlobalBuffTypeEnum) { return false; }
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/enums/enum_texts.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 std::string SkeletonNameHelper::GetArmatureName(SkeletonArmatureNameEnum type) {
   static constexpr EnumText<SkeletonArmatureNameEnum> NAMES[] = {
@@ -19,4 +19,4 @@ std::string SkeletonNameHelper::GetArmatureNameWithLanguage(SkeletonArmatureName
   return GetArmatureName(type) + "_" + LanguageEnumUtil::GetString(language);
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/language_enum.h"
 
 // The side features. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 ENUMERATION(ActivitySignInIdEnum, SPRING_FESTIVAL = 1)
 
@@ -51,4 +51,4 @@ struct SkeletonNameHelper {
                                                  LanguageEnum language = LanguageEnum::UNKNOWN);
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

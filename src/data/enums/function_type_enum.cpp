@@ -4,7 +4,7 @@
 #include "data/tables/scene_config.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 namespace {
 
@@ -60,4 +60,4 @@ void FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum functionTypeEnum) {
                                               scene ? scene->id : 0));
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

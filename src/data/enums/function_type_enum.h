@@ -7,7 +7,7 @@
 #include "framework/names.h"
 
 // The features that showrooms open.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 ENUMERATION(FunctionTypeEnum, TABLE = 1, SMALL_DISH, CHEF, WAITER, GUEST, HOT_SELLING, TASK_ACHIEVEMENT,
             SIGN_IN, LUCKY_BAG, OFFLINE_EARNING, LARGE_DEMAND_GUEST = 13, FEATURE_DISH = 16, PRAISE_BOX,
@@ -28,4 +28,4 @@ struct FunctionTypeHelper {
   static inline std::function<void(const std::string& text)> ShowToast = [](const std::string&) {};
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/names.h"
 
 // What can be given, paid and shown as a reward. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // What an item is; its id then says which one.
 ENUMERATION(ItemTypeEnum, COIN, DIAMOND, CAR = 3, EMPTY_PLATE = 5, SCENE_STAR, SCENE_PRAISE, GUEST = 10,
@@ -36,4 +36,4 @@ ENUMERATION(RewardShowEnum, PREPARE, PREPARE_SHOWING, SHOWING, SHOW_END, FINISHE
 // How big an effect a payment deserves.
 ENUMERATION(EffectEnum, LITTLE = 1, SOME, MANY)
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 std::string BigStomachKingGenResultEnumUtil::GetShowStr(BigStomachKingGenResultEnum resultEnum) {
   const LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
@@ -21,4 +21,4 @@ std::string BigStomachKingGenResultEnumUtil::GetShowStr(BigStomachKingGenResultE
   }
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/names.h"
 
 // The people of a showroom. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 ENUMERATION(GuestTypeEnum, SMALL_DISH, BIG_DISH, BIG_STOMACH_KING)
 ENUMERATION(GuestStateEnum, UNSET, LINE_UP, GO_TO_SEAT, WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY,
@@ -52,4 +52,4 @@ struct BigStomachKingGenResultEnumUtil {
   static std::string GetShowStr(BigStomachKingGenResultEnum resultEnum);
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/platform/log.h"
 #include "framework/random_util.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 namespace {
 
@@ -40,4 +40,4 @@ RacingCarPartIdEnum RacingCarPartIdEnumUtil::Random() {
   return RandomUtil::RandomEnumValue<RacingCarPartIdEnum>();
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/names.h"
 
 // The racing garage. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // How well a button was timed.
 ENUMERATION(RacingGradeEnum, BAD, NORMAL, GOOD, PERFECT)
@@ -34,4 +34,4 @@ struct RacingCarPartIdEnumUtil {
   static RacingCarPartIdEnum Random();
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/enums/enum_texts.h"
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 const std::vector<DishCategoryEnum> DishCategoryEnumHelper::FEATURE_DISH_CATEGORY_ENUM_LIST = {
     DishCategoryEnum::A, DishCategoryEnum::B, DishCategoryEnum::C, DishCategoryEnum::D};
@@ -30,4 +30,4 @@ AttributeIdEnum DishCategoryEnumHelper::TransDishCategoryEnumToAttributeIdEnum(
   return AttributeIdEnum::NORMAL_DISH_PROFIT;
 }
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

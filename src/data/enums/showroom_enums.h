@@ -7,7 +7,7 @@
 #include "framework/names.h"
 
 // Stands, cars, orders and decorations of a showroom. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 ENUMERATION(SeatStateEnum, CLEAN, HAD_DISH, NEXT_DISH, DIRTY)
 ENUMERATION(OrderStateEnum, WAIT_FOR_PLACE_ORDER, WAIT_FOR_PROCESS_BY_CHEF, COOKING, WAIT_FOR_SERVE_DISH,
@@ -45,4 +45,4 @@ struct DishCategoryEnumHelper {
   static AttributeIdEnum TransDishCategoryEnumToAttributeIdEnum(DishCategoryEnum dishCategory);
 };
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/names.h"
 
 // Tasks and achievements. Tables name the members, and saved records number them.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 ENUMERATION(TaskAchievementCategoryEnum, CAR = 1, ARENA, CHEF, WAITER, GUEST, SCENE = 7, BANK = 10,
             TASK_ACHIEVEMENT, TEST_DRIVE, AFTER_SELL, EXPLORE, REPUTATION, CAR_MODEL, AD)
@@ -17,4 +17,4 @@ ENUMERATION(TaskAchievementConditionKeyEnum, FINISH_TASK = 1, UPGRADE_CAR_LEVEL,
             REPUTATION_STAGE, SELL_CAR_NUM, WATCH_AD_NUM)
 ENUMERATION(TaskAchievementStateEnum, UNFINISHED, FINISH, RECEIVED)
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

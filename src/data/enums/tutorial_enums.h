@@ -4,7 +4,7 @@
 #include "framework/names.h"
 
 // Tutorials. The numbers stand in saved records.
-namespace Tamber::inline Enum {
+namespace Tamber {
 
 // The scripted ones.
 ENUMERATION(HardTutorialTypeEnum, BEGINNER, CAR_MODEL, CAR_MODEL_UNLOCK_CAR_NO_MODEL,
@@ -16,4 +16,4 @@ ENUMERATION(TutorialPositionEnum, NONE, UPGRADE_DISH, UNLOCK_DISH, UPGRADE_TABLE
             FOLLOW_SUBSCRIPTION, RACING_CONTEST_FAIL_TIP_UPGRADE_CAR = 20, RACING_GAME_EVENT,
             RACING_CONTEST_WIN_TIP_UPGRADE_TROPHY, RACING_CONTEST_FAIL_TIP_UPGRADE_CAR_2)
 
-}  // namespace Tamber::inline Enum
+}  // namespace Tamber

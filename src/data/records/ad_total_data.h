@@ -7,7 +7,7 @@
 #include "framework/names.h"
 
 // What is counted about advertisements.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct AdControlTotalData {
   std::map<std::string, int> rewardAdCount;  // today, by placement
@@ -53,4 +53,4 @@ struct SplashAdConfig {
   FIELDS(SplashAdConfig, canShow, showInterval)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "data/enums/feature_enums.h"
 #include "data/records/item_config.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // The service lanes and who is on them. Times are milliseconds.
 struct AfterSellTotalData {
@@ -43,4 +43,4 @@ struct AfterSellTotalData {
   FIELDS(AfterSellTotalData, laneDataList, guestDataList, lastRefreshTimestampMs)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "data/lookup.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 void AttributeConfigExtensions::AddOrMergeSameAttribute(std::vector<AttributeConfig>& attributeList,
                                                         const AttributeConfig& newAttribute) {
@@ -13,4 +13,4 @@ void AttributeConfigExtensions::AddOrMergeSameAttribute(std::vector<AttributeCon
   }
 }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "data/enums/showroom_enums.h"
 #include "data/records/item_config.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // An addition to the profit.
 struct AttributeConfig {
@@ -56,4 +56,4 @@ struct CheapestCostData {
   ItemConfig costItem;
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 
 #include "data/enums/person_enums.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // The level that one attribute of the guests, waiters or chefs has in a showroom.
 template <class AttributeId>
@@ -29,4 +29,4 @@ struct StaffTotalData {
 using WaiterTotalData = StaffTotalData<WaiterAttributeIdEnum>;
 using ChefTotalData = StaffTotalData<ChefAttributeIdEnum>;
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

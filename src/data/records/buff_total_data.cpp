@@ -2,10 +2,10 @@
 
 #include "framework/date_util.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 std::int64_t BuffData::restTimeMsOutGame() const {
   return effectiveStartTimeMs + validityTimeMs - DateUtil::GetCurMillisecond();
 }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "data/enums/economy_enums.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // A boost of the player. Times are milliseconds.
 struct BuffData {
@@ -27,4 +27,4 @@ struct BuffTotalData {
   FIELDS(BuffTotalData, buffMap)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

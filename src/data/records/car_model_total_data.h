@@ -5,7 +5,7 @@
 
 #include "data/enums/car_model_enums.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct CarModelData {
   int id = 0;
@@ -44,4 +44,4 @@ struct CarModelTotalData {
   FIELDS(CarModelTotalData, carModelDataList, carModelDispatchList, carModelGroupList)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

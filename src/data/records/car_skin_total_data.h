@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct CarSkinData {
   int id = 0;
@@ -26,4 +26,4 @@ struct CarSkinTotalData {
   FIELDS(CarSkinTotalData, carSkinDataList, carSkinUseDataList)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct CarAttributeData {
   int sceneId = 0;
@@ -39,4 +39,4 @@ struct CarTotalData {
   FIELDS(CarTotalData, dishAttributeDataDict, rocketDataList, rocketLaunchDataList)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

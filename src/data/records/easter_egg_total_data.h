@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct ClueData {
   int id = 0;
@@ -34,4 +34,4 @@ struct EasterEggTotalData {
          lastRefreshTimestampMs, easterEggDataList, receiveEasterEggIdList)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "data/records/item_config.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // The card game between explorations.
 struct ExploreTotalData {
@@ -48,4 +48,4 @@ struct ExploreOneResult {
   bool IsFailed() const { return resultCardItem.type == ItemTypeEnum::EXPLORE_BOMB; }
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 
 // The saved records of the smaller features. Times are milliseconds; lastRefreshTimestampMs tells when the
 // daily counts began anew.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct BankTotalData {
   int resWatchAdCount = 0;  // advertisements not yet exchanged
@@ -112,4 +112,4 @@ struct TutorialData {
   FIELDS(TutorialData, hardTutorialFinishDict, softTutorialFinishDict)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

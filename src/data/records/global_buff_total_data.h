@@ -5,7 +5,7 @@
 
 #include "data/enums/economy_enums.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // A boost of all showrooms. Times are milliseconds.
 struct GlobalBuffData {
@@ -25,4 +25,4 @@ struct GlobalBuffTotalData {
   FIELDS(GlobalBuffTotalData, buffDataList)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 
 #include "data/records/attribute_data.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // A guest who is in a showroom now.
 struct GuestData {
@@ -37,4 +37,4 @@ struct GuestTotalData {
   std::map<int, std::vector<std::shared_ptr<GuestData>>> guestSceneDataMap;
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

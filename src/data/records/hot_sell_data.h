@@ -3,7 +3,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct HotSellData {
   int hotSellId = 0;  // the present fever, from 1
@@ -47,4 +47,4 @@ struct PraiseData {
   float GetPer() const { return HotSellData::PartOf(curPraise, needPraise); }
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "framework/json_util.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 std::vector<ItemConfig> ItemConfig::GetBagAllNumberItemList() const {
   std::vector<ItemConfig> all;
@@ -28,4 +28,4 @@ void ItemConfigExtensions::AddAndMergeSameItemNumber(std::vector<ItemConfig>& it
   }
 }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

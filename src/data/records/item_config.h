@@ -6,7 +6,7 @@
 #include "data/enums/item_enums.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // An amount of something: a reward, a price or an order. Items are copied, so that changing one never changes
 // the table that it came from.
@@ -29,4 +29,4 @@ struct ItemConfigExtensions {
   static void AddAndMergeSameItemNumber(std::vector<ItemConfig>& itemList, const ItemConfig& newItem);
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

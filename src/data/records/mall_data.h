@@ -8,11 +8,7 @@
 
 namespace Tamber {
 
-inline namespace Service {
 ENUMERATION(VipTypeEnum, UNSET, PROP_VIP, PERMANENT_VIP = 3)
-}
-
-inline namespace Model {
 
 // One VIP period. Times are milliseconds.
 struct VipData {
@@ -32,5 +28,4 @@ struct MallData {
   FIELDS(MallData, vipDataList)
 };
 
-}  // namespace Model
 }  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/big_number.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // What absences earned, and how long they were in milliseconds.
 struct OfflineEarningData {
@@ -21,4 +21,4 @@ struct OfflineEarningTotalData {
   FIELDS(OfflineEarningTotalData, offlineMaxEffectTimeLevel, updateTimeCheatNum, untaken)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 
 #include "data/enums/application_enums.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // A reminder for who isn't playing. Times are hours.
 struct PushConfig {
@@ -17,4 +17,4 @@ struct PushConfig {
   FIELDS(PushConfig, id, type, regularDailyPushTimeArr, regularOncePushTime, pushContentArr)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "data/records/item_config.h"
 
 // One contest while it runs; never saved.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct RacingPlayerData {
   int id = 0;
@@ -51,4 +51,4 @@ struct RacingHandleDriveEventResult {
   std::vector<int> playerIdList;  // overtaken or overtaking
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

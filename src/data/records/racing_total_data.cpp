@@ -3,7 +3,7 @@
 #include "data/tables/racing_car_config_accessor.h"
 #include "framework/json_util.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 double RacingCarData::GetAttributeAdditionMultiple() const {
   return 1 + RacingCarConfigAccessor::MAX_RACING_CAR_ATTRIBUTE_ADDITION_PERCENT / 100.0;
@@ -11,4 +11,4 @@ double RacingCarData::GetAttributeAdditionMultiple() const {
 
 std::string RacingCarData::ToString() const { return JsonUtil::ToString(*this); }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "data/enums/racing_enums.h"
 
 // What the player has in the racing garage. Each record is saved under its own key.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct RacingCarData {
   int id = 0;
@@ -71,4 +71,4 @@ struct RacingSupportData {
          specialSupportDefaultSelectId)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

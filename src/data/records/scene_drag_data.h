@@ -5,7 +5,7 @@
 #include "engine/input/input.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // One drag of the home camera.
 struct SceneDragData {
@@ -26,4 +26,4 @@ struct SceneDragData {
   float GetDragTouchPosYDis() const { return std::abs(curDragTouchPos().y - startDragTouchPos.y); }
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

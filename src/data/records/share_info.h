@@ -4,7 +4,7 @@
 
 #include "engine/types/fields.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // What friends see of a shared game.
 struct ShareInfo {
@@ -14,4 +14,4 @@ struct ShareInfo {
   FIELDS(ShareInfo, title, description, url)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/enums/person_enums.h"
 
 // What a showroom knows of its staff while it is open; never saved.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct WaiterData {
   WaiterStateEnum state = WaiterStateEnum::UNSET;
@@ -20,4 +20,4 @@ struct BbqDeskData {
   int sceneId = 0;  // chooses the desk's picture
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct StoreSceneData {
   int sceneId = 0;
@@ -24,4 +24,4 @@ struct StoreSceneTotalData {
   FIELDS(StoreSceneTotalData, storeSceneDataList, curStaySceneId, highestLevelSceneId, firstInit)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

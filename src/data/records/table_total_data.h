@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // The display stands of one showroom.
 struct TableAttributeData {
@@ -28,4 +28,4 @@ struct TableTotalData {
   FIELDS(TableTotalData, tableAttributeDataDict)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

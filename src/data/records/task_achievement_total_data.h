@@ -6,7 +6,7 @@
 #include "data/enums/task_achievement_enums.h"
 #include "data/records/item_config.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // A task of today or, never saved, an achievement.
 struct TaskAchievementData {
@@ -44,4 +44,4 @@ struct TaskAchievementTotalData {
          reachedAchievementId)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "framework/big_number.h"
 #include "framework/language_enum.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // The player: profile, purse and settings.
 struct UserData {
@@ -26,4 +26,4 @@ struct UserData {
          highestSceneEarningPerMin, channel, language, isAudioBgmOn, isAudioEffectOn, audioBgmIndex)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

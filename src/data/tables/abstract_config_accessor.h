@@ -3,7 +3,7 @@
 #include "engine/types/instance.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 // Holds tables. They are loaded once, before any service starts, and never change. Lookups that find nothing
 // answer null or an empty list, as does a table that could not be loaded.
@@ -15,4 +15,4 @@ class AbstractConfigAccessor {
   virtual void CheckConfig() const {}
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

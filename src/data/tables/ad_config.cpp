@@ -6,7 +6,7 @@
 #include "framework/localization_mgr.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 namespace {
 
@@ -54,4 +54,4 @@ const AdPeopleConfig* AdPeopleConfigAccessor::GetByGuestId(int guestId) const {
   return EntryAt(adPeopleConfigList, 0);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

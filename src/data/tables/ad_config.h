@@ -9,7 +9,6 @@
 
 // The rules of advertisements. Placements have the names of ad_names.h.
 namespace Tamber {
-inline namespace Model {
 
 struct AdControlConfig {
   int maxDailyTotalWatchAdCount = 0;                         // shared by the placements of the list below
@@ -49,10 +48,6 @@ struct AdPeopleConfig {
   ItemConfig rejectRewardItemConfig;
   FIELDS(AdPeopleConfig, guestId, askWord, rejectWord, acceptRewardItemConfig, rejectRewardItemConfig)
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class AdControlConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -108,5 +103,4 @@ class AdPeopleConfigAccessor : public AbstractConfigAccessor {
   std::vector<AdPeopleConfig> adPeopleConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

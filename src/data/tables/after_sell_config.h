@@ -9,7 +9,6 @@
 #include "framework/big_number.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // The lanes where cars are repaired and washed. Times are milliseconds.
 struct AfterSellConfig {
@@ -72,10 +71,6 @@ struct AfterSellConfig {
          repairPropList, washPropList)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 ENUMERATION(AfterSellPropIdTypeEnum, CAR_GLASS = 1001, ENGINE_OIL, TYRE, WRENCH, HYDRAULIC_GIANT,
             STORAGE_BATTERY, BRUSH = 2001, CAR_WASHING_MACHINE, DETERGENT, TOWEL)
 
@@ -122,5 +117,4 @@ class AfterSellConfigAccessor : public AbstractConfigAccessor {
   AfterSellConfig afterSellConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

@@ -9,7 +9,6 @@
 #include "framework/config_util.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // What one attribute of the guests, waiters or chefs of a showroom costs and gives. Levels count from 1.
 template <class AttributeId>
@@ -46,10 +45,6 @@ using ChefAttributeUpgradeConfig = AttributeUpgradeConfig<ChefAttributeIdEnum>;
 using GuestAttributeUpgradeOrderConfig = AttributeUpgradeOrderConfig<GuestAttributeIdEnum>;
 using WaiterAttributeUpgradeOrderConfig = AttributeUpgradeOrderConfig<WaiterAttributeIdEnum>;
 using ChefAttributeUpgradeOrderConfig = AttributeUpgradeOrderConfig<ChefAttributeIdEnum>;
-
-}  // namespace Model
-
-inline namespace Config {
 
 // The two tables of the attributes of guests, waiters or chefs.
 template <class AttributeId>
@@ -106,5 +101,4 @@ class AttributeTables {
   SceneMap<Order> orders;
 };
 
-}  // namespace Config
 }  // namespace Tamber

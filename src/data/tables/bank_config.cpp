@@ -6,7 +6,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void BankConfigAccessor::Init() {
   bankCoinConfigList = ConfigUtil::LoadJson<std::vector<BankCoinConfig>>(ResConfigPathConfig::BANK_COIN);
@@ -35,4 +35,4 @@ void BankConfigAccessor::CheckConfig() const {
   }
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

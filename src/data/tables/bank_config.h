@@ -8,7 +8,6 @@
 #include "engine/types/fields.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // Coins for diamonds: as many as the showrooms earn in that time.
 struct BankCoinConfig {
@@ -19,10 +18,6 @@ struct BankCoinConfig {
   int costDiamond = 0;
   FIELDS(BankCoinConfig, id, name, icon, earnCoinProfitTimeMs, costDiamond)
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class BankConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -49,5 +44,4 @@ class BankConfigAccessor : public AbstractConfigAccessor {
   std::vector<BankCoinConfig> bankCoinConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/lookup.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void BuffConfigAccessor::Init() {
   buffMergeConfigList = {
@@ -46,4 +46,4 @@ std::string BuffConfigAccessor::GetBuffName(BuffTypeEnum type) {
   }
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -7,7 +7,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // Boosts that become another one when all are held.
 struct BuffMergeConfig {
@@ -20,10 +19,6 @@ struct BuffBreakConfig {
   BuffTypeEnum breakType = BuffTypeEnum::NONE;
   std::vector<BuffTypeEnum> breakList;
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 // The game starts without these rules: it keeps each boost for itself.
 class BuffConfigAccessor : public AbstractConfigAccessor {
@@ -42,5 +37,4 @@ class BuffConfigAccessor : public AbstractConfigAccessor {
   std::vector<BuffBreakConfig> buffBreakConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/lookup.h"
 #include "framework/json_util.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 std::string BaseCarConfig::GetVersionText(int carStageLevel) const {
   return fmt::format("car_version_{0}_{1}", nameId, carStageLevel);
@@ -163,4 +163,4 @@ int RocketCarConfig::GetDiffStageId(int level) const {
 
 std::string RocketCarConfig::ToString() const { return JsonUtil::ToString(*this); }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "framework/big_number.h"
 
 // The cars on sale and the rocket. Level 0 is locked; a stage is a run of levels that share a look.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct BaseCarConfig {
   int id = 0;
@@ -120,4 +120,4 @@ struct RocketCarConfig : BaseCarConfig {
   std::string ToString() const;
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

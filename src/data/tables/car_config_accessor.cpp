@@ -5,7 +5,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void CarConfigAccessor::Init() {
   sceneToNormalCarConfigDict =
@@ -90,4 +90,4 @@ void CarConfigAccessor::CheckConfig() const {
   }
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

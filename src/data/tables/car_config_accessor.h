@@ -4,7 +4,7 @@
 #include "data/tables/car_config.h"
 #include "data/tables/scene_map.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 class CarConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -53,4 +53,4 @@ class CarConfigAccessor : public AbstractConfigAccessor {
   std::vector<RocketCarConfig> rocketCarConfigList;
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -12,7 +12,6 @@
 
 // The models that the player collects and puts beside cars.
 namespace Tamber {
-inline namespace Model {
 
 // Star 0 is locked.
 struct CarModelDetailConfig {
@@ -55,10 +54,6 @@ struct CarModelConfig {
   FIELDS(CarModelConfig, carModelGroupProfitPercent, carModelDetailConfigList, carModelUpgradeConfigList)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class CarModelConfigAccessor : public AbstractConfigAccessor {
  public:
   static constexpr Instance<CarModelConfigAccessor> INSTANCE{};
@@ -91,5 +86,4 @@ class CarModelConfigAccessor : public AbstractConfigAccessor {
   std::vector<CarModelGroupIdEnum> carModelGroupList;  // in the order of the models
 };
 
-}  // namespace Config
 }  // namespace Tamber

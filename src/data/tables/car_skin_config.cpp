@@ -4,7 +4,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 using CarSkinDetailConfig = CarSkinConfig::CarSkinDetailConfig;
 
@@ -20,4 +20,4 @@ const CarSkinDetailConfig* CarSkinConfigAccessor::GetCarSkinConfigById(int id) c
   return FindBy(GetAllCarSkinConfig(), &CarSkinDetailConfig::id, id);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

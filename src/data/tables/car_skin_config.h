@@ -7,7 +7,6 @@
 #include "engine/types/fields.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // Other looks of the cars.
 struct CarSkinConfig {
@@ -25,10 +24,6 @@ struct CarSkinConfig {
   FIELDS(CarSkinConfig, carSkinDetailConfigList)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class CarSkinConfigAccessor : public AbstractConfigAccessor {
  public:
   static constexpr Instance<CarSkinConfigAccessor> INSTANCE{};
@@ -44,5 +39,4 @@ class CarSkinConfigAccessor : public AbstractConfigAccessor {
   CarSkinConfig carSkinConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

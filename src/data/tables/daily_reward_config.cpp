@@ -4,7 +4,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void SignInConfigAccessor::Init() {
   signInRewardConfigList =
@@ -39,4 +39,4 @@ void LuckyBagConfigAccessor::Init() {
   LogInfo("luckyBagConfig:{0}", JsonUtil::ToString(luckyBagConfig));
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

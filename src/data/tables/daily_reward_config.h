@@ -8,7 +8,6 @@
 
 // Rewards for coming back.
 namespace Tamber {
-inline namespace Model {
 
 struct SignInRewardConfig {
   int day = 0;
@@ -46,10 +45,6 @@ struct ReturnRewardConfig {
   int diamond = 0;
   int doubleEarnBuffEffectTime = 0;  // milliseconds
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class SignInConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -112,5 +107,4 @@ class ReturnRewardConfigAccessor : public AbstractConfigAccessor {
   const ReturnRewardConfig& GetRewardConfig() const { return REWARD_CONFIG; }
 };
 
-}  // namespace Config
 }  // namespace Tamber

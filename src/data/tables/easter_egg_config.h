@@ -9,7 +9,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // Eggs in the showrooms, the clues that lead to them, and what guests tell about them.
 struct EasterEggConfig {
@@ -66,10 +65,6 @@ struct EasterEggConfig {
   FIELDS(EasterEggConfig, maxFreeHintNumberDaily, easterEggDetailConfigList, talkConfigList)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class EasterEggConfigAccessor : public AbstractConfigAccessor {
  public:
   using EasterEggDetailConfig = EasterEggConfig::EasterEggDetailConfig;
@@ -111,5 +106,4 @@ class EasterEggConfigAccessor : public AbstractConfigAccessor {
   EasterEggConfig easterEggConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

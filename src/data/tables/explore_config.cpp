@@ -4,7 +4,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void ExploreConfigAccessor::Init() {
   exploreConfig = ConfigUtil::LoadJson<ExploreConfig>(ResConfigPathConfig::EXPLORE);
@@ -20,4 +20,4 @@ const ExploreConfig::FirstExploreResultConfig* ExploreConfigAccessor::GetFirstEx
                 finishRoundNum + 1);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

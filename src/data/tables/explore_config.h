@@ -6,7 +6,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // The card game: rounds of face-down cards, of which the player turns one each.
 struct ExploreConfig {
@@ -51,10 +50,6 @@ struct ExploreConfig {
          randomStarGroupCarModelList, randomCardConfig, randomCoinConfigList, randomDiamondConfigList)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class ExploreConfigAccessor : public AbstractConfigAccessor {
  public:
   static constexpr Instance<ExploreConfigAccessor> INSTANCE{};
@@ -87,5 +82,4 @@ class ExploreConfigAccessor : public AbstractConfigAccessor {
   ExploreConfig exploreConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

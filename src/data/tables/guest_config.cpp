@@ -3,7 +3,7 @@
 #include "data/tables/scene_config.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 using UnlockConfig = SceneDecorateConfig::UnlockConfig;
 
@@ -65,4 +65,4 @@ const UnlockConfig* GuestConfigAccessor::GetSceneDecorate(int sceneId,
   return nullptr;
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

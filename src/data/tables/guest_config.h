@@ -8,7 +8,6 @@
 #include "data/tables/attribute_upgrade_config.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // A character who buys cars.
 struct GuestInfoConfig {
@@ -30,10 +29,6 @@ struct SceneDecorateConfig {
   };
   std::vector<UnlockConfig> decorateUnlockConfigList;
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class GuestConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -87,5 +82,4 @@ class GuestConfigAccessor : public AbstractConfigAccessor {
   SceneDecorateConfig sceneDecorateConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

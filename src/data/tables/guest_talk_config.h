@@ -9,7 +9,6 @@
 
 // What guests say.
 namespace Tamber {
-inline namespace Model {
 
 // The rules of the talk with a guest.
 struct GuestTalkConfig {
@@ -50,10 +49,6 @@ struct GuestTalkResultData {
   ItemConfig reward;
   std::vector<ItemConfig> rewardList;
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 // The lines in a guest's bubble.
 class GuestWordConfigAccessor : public AbstractConfigAccessor {
@@ -106,5 +101,4 @@ class GuestTalkConfigAccessor : public AbstractConfigAccessor {
   std::vector<GuestTalkContentConfig> guestTalkConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

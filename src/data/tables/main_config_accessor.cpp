@@ -22,7 +22,7 @@
 #include "data/tables/test_drive_config.h"
 #include "data/tables/user_level_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 namespace {
 
@@ -67,4 +67,4 @@ void MainConfigAccessor::CheckConfig() const {
   for (const AbstractConfigAccessor* accessor : All()) accessor->CheckConfig();
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "data/tables/abstract_config_accessor.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 // Loads all tables, in the order in which some of them need each other.
 class MainConfigAccessor : public AbstractConfigAccessor {
@@ -12,4 +12,4 @@ class MainConfigAccessor : public AbstractConfigAccessor {
   void CheckConfig() const override;
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -8,7 +8,6 @@
 #include "framework/big_number.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // An attribute of the offline earnings. Levels count from 0.
 struct OfflineEarningConfig {
@@ -33,10 +32,6 @@ struct OfflineEarningAttributeData {
   FIELDS(OfflineEarningAttributeData, id, level)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class OfflineEarningConfigAccessor : public AbstractConfigAccessor {
  public:
   static constexpr Instance<OfflineEarningConfigAccessor> INSTANCE{};
@@ -53,5 +48,4 @@ class OfflineEarningConfigAccessor : public AbstractConfigAccessor {
   std::vector<OfflineEarningConfig> offlineEarningConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void PraiseConfigAccessor::Init() {
   praiseConfig = ConfigUtil::LoadJson<PraiseConfig>(ResConfigPathConfig::PRAISE);
@@ -21,4 +21,4 @@ int PraiseConfigAccessor::GetDiamondNumberByOpenBoxCount(int openBoxCount) const
   return NearestValue(praiseConfig.diamondNumberList, openBoxCount);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -6,7 +6,6 @@
 #include "engine/types/fields.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // Boxes that the guests' praise fills. Lists are by boxes opened today, unless told otherwise.
 struct PraiseConfig {
@@ -25,10 +24,6 @@ struct PraiseConfig {
          coinProfitSecond, boxRewardCount, maxOpenBoxCountDaily, needPraiseCountList, diamondNumberList,
          excludeFeatureDishRewardPercentList, randomDishWeightList)
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class PraiseConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -53,5 +48,4 @@ class PraiseConfigAccessor : public AbstractConfigAccessor {
   PraiseConfig praiseConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void RacingCarConfigAccessor::Init() {
   racingCarTotalConfig = ConfigUtil::LoadJson<RacingCarTotalConfig>(ResConfigPathConfig::RACING_CAR);
@@ -67,4 +67,4 @@ const RacingCarUpgradeCostConfig* RacingCarConfigAccessor::GetCarUpgradeCostConf
   return covering;
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/tables/abstract_config_accessor.h"
 #include "data/tables/racing_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 class RacingCarConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -58,4 +58,4 @@ class RacingCarConfigAccessor : public AbstractConfigAccessor {
   RacingCarTotalConfig racingCarTotalConfig;
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 bool RacingCarConfig::CheckUpgradeReachMax(const RacingCarData& data) const {
   return data.speed >= speedLimit && data.acceleration >= accelerationLimit && data.wheel >= wheelLimit &&
@@ -26,4 +26,4 @@ std::string RacingCarConfig::GetRacingCarUnlockTips(int curUnlockConditionReachV
   return {};
 }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

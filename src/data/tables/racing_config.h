@@ -7,7 +7,7 @@
 #include "framework/big_number.h"
 
 // The racing garage. Every name is the end of a language key.
-namespace Tamber::inline Model {
+namespace Tamber {
 
 struct RacingCarData;
 
@@ -124,4 +124,4 @@ struct RacingCarTotalConfig {
          trophyUpgradeConfigList, carPartConfigList, playerConfigList, carPartUpgradeCostConfigList)
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -9,7 +9,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // What the town thinks of the showrooms, in stages, and the comments ("DanMu") that run over the screen.
 struct ReputationConfig {
@@ -73,10 +72,6 @@ struct ReputationEventConfig {
   int maxHappenNumDaily = 0;
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class ReputationConfigAccessor : public AbstractConfigAccessor {
  public:
   using ReputationValueConfig = ReputationConfig::ReputationValueConfig;
@@ -112,5 +107,4 @@ class ReputationConfigAccessor : public AbstractConfigAccessor {
   ReputationConfig reputationConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

@@ -8,7 +8,6 @@
 #include "framework/res_config_path_config.h"
 
 namespace Tamber {
-inline namespace Model {
 
 int SceneConfig::GetUnlockNeedUserLevel() const {
   const auto* condition =
@@ -29,10 +28,6 @@ BigNumber SceneConfig::GetUnlockReward(ItemTypeEnum type) const {
   }
   return sum;
 }
-
-}  // namespace Model
-
-inline namespace Config {
 
 void SceneConfigAccessor::Init() {
   sceneConfigList = ConfigUtil::LoadJson<std::vector<SceneConfig>>(ResConfigPathConfig::SCENE);
@@ -76,5 +71,4 @@ void SceneConfigAccessor::CheckConfig() const {
   }
 }
 
-}  // namespace Config
 }  // namespace Tamber

@@ -9,7 +9,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // What the showroom before must have reached.
 struct SceneUnlockConditionConfig {
@@ -45,10 +44,6 @@ struct SceneUnlockRewardItemConfig {
   std::string name;  // a language key
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 // The showrooms, from the lowest to the highest.
 class SceneConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -72,5 +67,4 @@ class SceneConfigAccessor : public AbstractConfigAccessor {
   std::vector<SceneConfig> sceneConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

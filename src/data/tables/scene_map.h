@@ -4,7 +4,7 @@
 #include "engine/types/ordered_map.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 // A table with a list for each showroom, lowest showroom first.
 template <class T>
@@ -37,4 +37,4 @@ class SceneMap : public OrderedMap<int, std::vector<T>> {
   std::vector<const T*> All() const { return UpTo(std::numeric_limits<int>::max()); }
 };
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 using ContentConfig = WaiterTalkConfig::ContentConfig;
 
@@ -29,4 +29,4 @@ void ChefConfigAccessor::Init() {
                   ResConfigPathConfig::CHEF_ATTRIBUTE_UPGRADE_ORDER);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

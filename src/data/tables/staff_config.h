@@ -7,7 +7,6 @@
 #include "data/tables/attribute_upgrade_config.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // What waiters say to guests.
 struct WaiterTalkConfig {
@@ -22,10 +21,6 @@ struct WaiterTalkConfig {
   std::vector<ContentConfig> vipGoodbyeList;
   FIELDS(WaiterTalkConfig, welcomeList, goodbyeList, vipGoodbyeList)
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class WaiterConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -81,5 +76,4 @@ class ChefConfigAccessor : public AbstractConfigAccessor {
   AttributeTables<ChefAttributeIdEnum> attributes;
 };
 
-}  // namespace Config
 }  // namespace Tamber

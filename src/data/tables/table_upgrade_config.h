@@ -6,7 +6,6 @@
 #include "framework/big_number.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // What the display stands of a showroom cost.
 struct TableUpgradeConfig {
@@ -18,10 +17,6 @@ struct TableUpgradeConfig {
   int GetTableMaxId() const { return GetTotalTableCount(); }
   BigNumber GetUnlockCostCoin(int id) const;
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class TableConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -35,5 +30,4 @@ class TableConfigAccessor : public AbstractConfigAccessor {
   std::vector<TableUpgradeConfig> tableUpgradeConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

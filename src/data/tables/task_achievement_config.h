@@ -8,7 +8,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // What tasks and achievements have in common.
 struct TaskAchievementConfig {
@@ -38,10 +37,6 @@ struct AchievementConfig : TaskAchievementConfig {
   FIELDS_OF(AchievementConfig, TaskAchievementConfig, requireValue, totalProgress, reward)
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class TaskAchievementConfigAccessor : public AbstractConfigAccessor {
  public:
   static constexpr Instance<TaskAchievementConfigAccessor> INSTANCE{};
@@ -70,5 +65,4 @@ class TaskAchievementConfigAccessor : public AbstractConfigAccessor {
   std::vector<std::vector<AchievementConfig>> achievementConfigSquareList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

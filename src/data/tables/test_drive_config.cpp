@@ -4,7 +4,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void TestDriveConfigAccessor::Init() {
   testDriveConfig = ConfigUtil::LoadJson<TestDriveConfig>(ResConfigPathConfig::TEST_DRIVE);
@@ -43,4 +43,4 @@ std::optional<std::string> TestDriveConfigAccessor::RandomGuestAngryTalkContent(
   return RandomText(testDriveConfig.guestAngryTalkContentList);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -10,7 +10,6 @@
 #include "data/tables/abstract_config_accessor.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // Guests who want to drive a car before they buy one. Times are milliseconds.
 struct TestDriveConfig {
@@ -75,10 +74,6 @@ struct TestDriveGuestData {
   std::vector<ItemConfig> rewardList;
 };
 
-}  // namespace Model
-
-inline namespace Config {
-
 class TestDriveConfigAccessor : public AbstractConfigAccessor {
  public:
   static constexpr Instance<TestDriveConfigAccessor> INSTANCE{};
@@ -117,5 +112,4 @@ class TestDriveConfigAccessor : public AbstractConfigAccessor {
   TestDriveConfig testDriveConfig;
 };
 
-}  // namespace Config
 }  // namespace Tamber

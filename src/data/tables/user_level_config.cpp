@@ -4,7 +4,7 @@
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
-namespace Tamber::inline Config {
+namespace Tamber {
 
 void UserConfigAccessor::Init() {
   userLevelConfigList = ConfigUtil::LoadJson<std::vector<UserLevelConfig>>(ResConfigPathConfig::USER_LEVEL);
@@ -14,4 +14,4 @@ const UserLevelConfig* UserConfigAccessor::GetUserLevelConfig(int userLevel) con
   return EntryAt(userLevelConfigList, userLevel - 1);
 }
 
-}  // namespace Tamber::inline Config
+}  // namespace Tamber

@@ -6,7 +6,6 @@
 #include "framework/big_number.h"
 
 namespace Tamber {
-inline namespace Model {
 
 // A player level: what leads to the next, and the coins for reaching it.
 struct UserLevelConfig {
@@ -16,10 +15,6 @@ struct UserLevelConfig {
 
   bool CanUpgrade(BigNumber userExp) const { return userExp >= exp; }
 };
-
-}  // namespace Model
-
-inline namespace Config {
 
 class UserConfigAccessor : public AbstractConfigAccessor {
  public:
@@ -34,5 +29,4 @@ class UserConfigAccessor : public AbstractConfigAccessor {
   std::vector<UserLevelConfig> userLevelConfigList;
 };
 
-}  // namespace Config
 }  // namespace Tamber

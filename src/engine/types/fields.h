@@ -17,6 +17,8 @@
 //   METHODS(CloseButton, Press)
 // and computed values that are written with the record but never read back:
 //   GETTERS(Price, restTime)
+// A type whose name another one has, too, in another namespace, gives itself one for templates and messages:
+//   TEMPLATE_NAME(RacingCar, "GarageRacingCar")
 
 #include <array>
 #include <concepts>
@@ -242,6 +244,8 @@ void Describe(Type& type) {
   } else if constexpr (HasFieldList<T>) {
     type.kind = Kind::RECORD;
     T::DescribeFields(type);
+    if constexpr (requires { T::NameInTemplates(TypeTag<T>{}); })
+      type.name = T::NameInTemplates(TypeTag<T>{});
     if constexpr (HasGetterList<T>) T::DescribeGetters(type);
     if constexpr (HasMethodList<T>) T::DescribeMethods(type);
   } else if constexpr (requires { T::DescribeReference(type); }) {
@@ -320,6 +324,9 @@ std::string NameOf(T member) {
 #define GETTERS(Class, ...)      \
   using GetterListOwner = Class; \
   static void DescribeGetters(engine::Type& type) { ENGINE_EACH(ENGINE_GETTER, Class, __VA_ARGS__) }
+
+#define TEMPLATE_NAME(Class, Name) \
+  static const char* NameInTemplates(engine::TypeTag<Class>) { return Name; }
 
 #define METHODS(Class, ...)      \
   using MethodListOwner = Class; \

@@ -3,7 +3,7 @@
 #include "engine/http/url_escape.h"
 #include "framework/http/http_sign_util.h"
 
-namespace Quillon::inline Http {
+namespace Quillon {
 
 void BaseHttpServer::HandleHttpResultCode(int code, const std::string& msg, const FailAction& fail) const {
   LogWarning("Unknown http code=[{0}], handle failed.", code);
@@ -32,4 +32,4 @@ void BaseHttpServer::Send(bool isPost, const std::string& uri, const HttpFields&
   }
 }
 
-}  // namespace Quillon::inline Http
+}  // namespace Quillon

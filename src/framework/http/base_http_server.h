@@ -3,7 +3,7 @@
 #include "framework/http/base_result.h"
 #include "framework/http/http_util.h"
 
-namespace Quillon::inline Http {
+namespace Quillon {
 
 ENUMERATION(HttpSignPosition, SIGN_HEADER = 1, SIGN_PARAM = 2)
 
@@ -66,4 +66,4 @@ class BaseHttpServer {
   }
 };
 
-}  // namespace Quillon::inline Http
+}  // namespace Quillon

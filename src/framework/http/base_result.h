@@ -6,7 +6,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Http {
+namespace Quillon {
 
 ENUMERATION(BaseErrorCode, LOCAL_ERROR = -1, SUCCESS = 0, BAD_REQUEST = 400, UNAUTHORIZED = 401,
             FORBIDDEN = 403, NOT_FOUND = 404, METHOD_NOT_ALLOWED = 405, SERVER_BUSY = 500)
@@ -36,4 +36,4 @@ struct BaseResult<void> : ResultHead {
   FIELDS_OF(BaseResult, ResultHead)
 };
 
-}  // namespace Quillon::inline Http
+}  // namespace Quillon

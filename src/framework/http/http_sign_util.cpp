@@ -7,7 +7,7 @@
 #include "framework/md5.h"
 #include "framework/random_util.h"
 
-namespace Quillon::inline Http {
+namespace Quillon {
 
 namespace {
 
@@ -52,4 +52,4 @@ std::string HttpSignUtil::Query(const HttpFields& paramsDict) {
   return query;
 }
 
-}  // namespace Quillon::inline Http
+}  // namespace Quillon

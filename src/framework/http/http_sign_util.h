@@ -3,7 +3,7 @@
 #include "engine/http/http_client.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Http {
+namespace Quillon {
 
 // Proves to a server that a request comes from an application that shares a secret with it, without sending
 // the secret: the request carries a hash of its parameters, the time, some random letters and the secret.
@@ -23,4 +23,4 @@ class HttpSignUtil {
   static std::string Query(const HttpFields& paramsDict);
 };
 
-}  // namespace Quillon::inline Http
+}  // namespace Quillon

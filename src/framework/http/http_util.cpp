@@ -2,7 +2,7 @@
 
 #include "framework/game_obj_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 const ComponentRegistration<HttpUtil> HttpUtil::registration;
 
@@ -62,4 +62,4 @@ void HttpUtil::Send(HttpRequest request, Callback callback) {
   }
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

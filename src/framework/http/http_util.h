@@ -4,7 +4,7 @@
 #include "engine/objects/component.h"
 #include "framework/http/web_request_result.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // The way of all game code to the web. Answers come in a later frame, and in the order in which they arrive.
 // The callback may be null.
@@ -35,4 +35,4 @@ class HttpUtil : public Component {
   HttpClient client;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -4,7 +4,7 @@
 
 #include "framework/http/base_result.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 void WebRequestResult::OnSuccess(const std::string& content) {
   LogInfo("WebRequestResult.OnSuccess, content={0}", content);
@@ -40,4 +40,4 @@ void WebRequestResult::RunSuccessAction(const std::function<void()>& action) con
   }
 }
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

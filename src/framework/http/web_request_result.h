@@ -6,7 +6,7 @@
 
 #include "framework/json_util.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Gets the answer to a request: one of the two, once.
 class IWebRequestCallback {
@@ -68,4 +68,4 @@ class JsonWebRequestResult : public WebRequestResult {
   ResultAction successAction;
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -7,7 +7,7 @@
 #include "engine/objects/object.h"
 #include "engine/time/ease.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 namespace {
 
@@ -44,4 +44,4 @@ Vec2 AdActor::FindPlace(float time) const {
   return Vec2{last.x, last.y} + Vec2{next->x - last.x, next->y - last.y} * progress;
 }
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

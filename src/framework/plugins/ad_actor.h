@@ -6,7 +6,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // Somebody who does the same thing over and over in the picture of a video. It runs on real time, as game
 // time stands still meanwhile. Lengths are design pixels from where the template puts him, rates are per
@@ -37,4 +37,4 @@ class AdActor : public Component {
   Vec3 home_, scale_;
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

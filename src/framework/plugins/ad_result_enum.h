@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // What happened to an advertisement. One may report several: SHOW, PLAY_SUCCESS, CLOSE.
 ENUMERATION(AdResultEnum, LOAD_SUCCESS, LOAD_FAILED, PLAY_SUCCESS, PLAY_FAILED, SHOW, CLOSE, CLICK, SKIP,
@@ -15,4 +15,4 @@ struct AdResultEnumHelper {
   static AdResultEnum ParseString(const std::string& adResult);
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

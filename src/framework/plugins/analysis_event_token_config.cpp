@@ -4,7 +4,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 namespace {
 
@@ -31,4 +31,4 @@ std::string AnalysisEventTokenConfig::GetRewardAdCountEventToken(int adCount) {
   return "";
 }
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

@@ -4,7 +4,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // What the attribution service calls the milestones that it counts. These are placeholders: the service
 // issues the real ones, of six small letters and digits, for each game.
@@ -34,4 +34,4 @@ struct AnalysisEventTokenConfig {
   static std::string GetRewardAdCountEventToken(int adCount);
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

@@ -2,7 +2,7 @@
 
 #include "framework/game_obj_util.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // The native gate that checks how old a player is and how long he has played. It runs by itself and reports
 // with messages to the object "AntiAddictionMgr".
@@ -31,4 +31,4 @@ class AntiAddictionMgr : public ComponentSingleton<AntiAddictionMgr> {
   Callback userLoginCallback, userVerifiedCallback, processCompleteCallback;
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

@@ -2,7 +2,7 @@
 
 #include "framework/plugins/native_side.h"
 
-namespace Quillon::inline Util {
+namespace Quillon {
 
 // Hands a downloaded version of the game to the device's installer.
 class InstallApkUtil {
@@ -12,4 +12,4 @@ class InstallApkUtil {
   }
 };
 
-}  // namespace Quillon::inline Util
+}  // namespace Quillon

@@ -2,7 +2,7 @@
 
 #include "framework/plugins/native_side.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 namespace {
 
@@ -46,4 +46,4 @@ void MaxAdMgr::OnNativeRewardAdCallback(const std::string& paramsStr) {
   Answer(rewardAdCallback, paramsStr);
 }
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

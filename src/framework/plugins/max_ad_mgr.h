@@ -3,7 +3,7 @@
 #include "framework/game_obj_util.h"
 #include "framework/plugins/ad_result_enum.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // The native advertisements, which answer with messages to the object "MaxAdMgr". Only rewarded videos are
 // there; banners and full-screen pictures never answer. Each kind answers the latest who asked.
@@ -29,4 +29,4 @@ class MaxAdMgr : public ComponentSingleton<MaxAdMgr> {
   AdCallback bannerAdCallback, fullScreenAdCallback, rewardAdCallback;
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

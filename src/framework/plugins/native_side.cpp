@@ -10,7 +10,7 @@
 #include "framework/json_util.h"
 #include "framework/plugins/reward_ad_panel.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 namespace {
 
@@ -85,4 +85,4 @@ std::string CallNative(const std::string& className, const std::string& method, 
   return "";
 }
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 
 #include "framework/names.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // Calls a part of the program that the device provides and the game knows by names only: a class, a method,
 // and arguments in their order. Here a desktop plays the device: what would only be felt or seen outside the
@@ -14,4 +14,4 @@ namespace Quillon::inline Plugins {
 std::string CallNative(const std::string& className, const std::string& method,
                        const std::vector<std::string>& arguments = {});
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

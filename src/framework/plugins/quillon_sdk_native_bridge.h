@@ -3,7 +3,7 @@
 #include "engine/types/fields.h"
 #include "framework/plugins/native_side.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 ENUMERATION(VibrateTime, SHORT, MEDIUM, LONG)
 
@@ -33,4 +33,4 @@ class QuillonSdkNativeBridge {
   }
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

@@ -12,7 +12,7 @@
 #include "engine/ui/touch_system.h"
 #include "framework/plugins/ad_actor.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 namespace {
 
@@ -67,4 +67,4 @@ void RewardAdPanel::End(std::initializer_list<const char*> answers) {
   for (const char* answer : answers) World::Current().SendMessage(receiver_, method_, answer);
 }
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

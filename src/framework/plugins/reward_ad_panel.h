@@ -8,7 +8,7 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // Plays the part of a rewarded video: lies above everything, takes all taps, and lets the player choose how
 // it ends. It counts as watched when its bar is full. It runs while game time stands still.
@@ -44,4 +44,4 @@ class RewardAdPanel : public Component {
   double shownAt_ = 0;  // in real time
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

@@ -5,7 +5,7 @@
 #include "engine/platform/log.h"
 #include "framework/names.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 ENUMERATION(SharePlatformEnum, WX = 1, WX_CIRCLE, QQ, WB)
 
@@ -26,4 +26,4 @@ struct SharePlatformEnumUtil {
   }
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

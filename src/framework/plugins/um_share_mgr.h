@@ -3,7 +3,7 @@
 #include "framework/game_obj_util.h"
 #include "framework/plugins/share_platform_enum.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // The native sharing, which would answer with messages to the object "UMShareMgr". This build never starts a
 // share.
@@ -36,4 +36,4 @@ class UMShareMgr : public ComponentSingleton<UMShareMgr> {
   FailCallback shareFailCallback;
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

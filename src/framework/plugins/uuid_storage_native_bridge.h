@@ -2,7 +2,7 @@
 
 #include "framework/plugins/native_side.h"
 
-namespace Quillon::inline Plugins {
+namespace Quillon {
 
 // Remembers one id of this device, which outlives a wipe of the game.
 class UUIDStorageNativeBridge {
@@ -16,4 +16,4 @@ class UUIDStorageNativeBridge {
   }
 };
 
-}  // namespace Quillon::inline Plugins
+}  // namespace Quillon

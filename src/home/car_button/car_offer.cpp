@@ -4,7 +4,7 @@
 #include "services/user_svr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+namespace Tamber {
 
 CarOffer CarOffer::OfCar(const BaseCarConfig* config) {
   return {.config = config, .data = CarSvr::INSTANCE->GetNormalCarOrRocketData(config->id)};
@@ -87,4 +87,4 @@ bool CarOffer::Buy(bool reduceCoin) const {
   return CarSvr::INSTANCE->UpgradeNormalCarLevel(config->sceneId, config->id, reduceCoin);
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton
+}  // namespace Tamber

@@ -11,7 +11,7 @@ namespace engine {
 class Sprite;
 }
 
-namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+namespace Tamber {
 
 ENUMERATION(DishUpgradeButtonState, LOCK, UPGRADE_DOING, UPGRADE_FINISH)
 
@@ -46,4 +46,4 @@ struct CarOffer {
   int GetShownRocketLevel() const;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton
+}  // namespace Tamber

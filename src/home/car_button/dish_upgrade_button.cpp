@@ -22,7 +22,7 @@
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+namespace Tamber {
 
 namespace {
 
@@ -212,4 +212,4 @@ void DishUpgradeButton::StopPulse() {
   GetObject().SetLocalScale({1, 1, 1});
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "engine/ui/label.h"
 #include "home/car_button/car_offer.h"
 
-namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+namespace Tamber {
 
 // Unlocks a car of the showroom on screen and then upgrades it, one level a tap. In the rocket's showroom
 // each button is a launch stage of the rocket.
@@ -74,4 +74,4 @@ class DishUpgradeButton : public Component {
   TweenHandle scaleTweener;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton
+}  // namespace Tamber

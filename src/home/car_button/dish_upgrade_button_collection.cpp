@@ -13,7 +13,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+namespace Tamber {
 
 namespace {
 
@@ -142,4 +142,4 @@ void RocketLaunchButton::OnClick() {
       false, 2);
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/layout_group.h"
 #include "home/car_button/dish_upgrade_button.h"
 
-namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton {
+namespace Tamber {
 
 // How far apart so many buttons stand, in design pixels.
 struct BtnLayoutConfig {
@@ -64,4 +64,4 @@ class DishUpgradeButtonCollection : public Component {
   void RefreshShowState();
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline DishUpgradeButton
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "scene/person/person_base.h"
 #include "scene/store_scene_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline HotSell {
+namespace Tamber {
 
 namespace {
 
@@ -66,4 +66,4 @@ void FeverParty::FadeOut() {
   fade->OnComplete([this] { GetObject().SetActive(false); });
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline HotSell
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home::inline HotSell {
+namespace Tamber {
 
 // Makes a party of the showroom for as long as its object is active, in time with the music: the rim of the
 // screen glows, beams sweep over the guests, who hop, lamps blink, and now and then the floor shakes.
@@ -34,4 +34,4 @@ class FeverParty : public Component {
   TweenHandle fade;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline HotSell
+}  // namespace Tamber

@@ -19,7 +19,7 @@
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline HotSell {
+namespace Tamber {
 
 void HotSellMgr::OnCreate() {
   instance = this;
@@ -236,4 +236,4 @@ void HotSellMgr::Finish() {
   HotSellEventHolder::ON_HOT_SELL_COMPLETE_END_CHANGE.Invoke();
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline HotSell
+}  // namespace Tamber

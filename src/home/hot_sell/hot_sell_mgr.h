@@ -10,7 +10,7 @@
 #include "framework/localization_text.h"
 #include "home/hot_sell/fever_party.h"
 
-namespace Tamber::inline Scene::inline Home::inline HotSell {
+namespace Tamber {
 
 class HotSellStarItem;
 
@@ -82,4 +82,4 @@ class HotSellMgr : public Component {
   ActionQueue start, summary;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline HotSell
+}  // namespace Tamber

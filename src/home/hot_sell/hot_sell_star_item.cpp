@@ -11,7 +11,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline HotSell {
+namespace Tamber {
 
 namespace {
 
@@ -125,4 +125,4 @@ void HotSellStarItem::SecretaryCheck() {
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline HotSell
+}  // namespace Tamber

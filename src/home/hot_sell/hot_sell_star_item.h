@@ -5,7 +5,7 @@
 #include "engine/types/multicast_event.h"
 #include "framework/click_mask.h"
 
-namespace Tamber::inline Scene::inline Home::inline HotSell {
+namespace Tamber {
 
 // A star that a buyer drops. Who taps it in time gets it: it flies to the fever bar.
 class HotSellStarItem : public Component {
@@ -40,4 +40,4 @@ class HotSellStarItem : public Component {
   RoutineHandle removeCor, secretaryCor;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline HotSell
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "services/guest_svr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 using Config = BigStomachKingModuleConfig;
 
@@ -65,4 +65,4 @@ void HomeBigStomachKingBtn::CountDownState(bool state) {
   }
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "framework/window_base.h"
 #include "scene/home_screen.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // A rich guest stands outside: his button waits until its ring is empty, and opens his window.
 class HomeBigStomachKingBtn : public Component {
@@ -39,4 +39,4 @@ class HomeBigStomachKingBtn : public Component {
   Ref<WindowBase> invitation;
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

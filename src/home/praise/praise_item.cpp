@@ -13,7 +13,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline Praise {
+namespace Tamber {
 
 void PraiseItem::Init(Vec2 pos) {
   GetObject().SetPosition(pos);
@@ -98,4 +98,4 @@ void PraiseItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline Praise
+}  // namespace Tamber

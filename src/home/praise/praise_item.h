@@ -5,7 +5,7 @@
 #include "engine/types/multicast_event.h"
 #include "framework/click_mask.h"
 
-namespace Tamber::inline Scene::inline Home::inline Praise {
+namespace Tamber {
 
 // Praise that somebody has dropped in a showroom. It lies there for some seconds, and a tap sends it to the
 // praise bar.
@@ -37,4 +37,4 @@ class PraiseItem : public Component {
   RoutineHandle removeCor;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline Praise
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline Praise {
+namespace Tamber {
 
 void PraiseMgr::OnCreate() {
   instance = this;
@@ -95,4 +95,4 @@ void PraiseMgr::TryGetBoxReward() {
   if (openGiftBag) openGiftBag(rewards, PraiseSvr::INSTANCE->GetTodayOpenCount());
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline Praise
+}  // namespace Tamber

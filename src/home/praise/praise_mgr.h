@@ -10,7 +10,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Home::inline Praise {
+namespace Tamber {
 
 // The bar that the guests' praise fills, and the box of rewards behind it. Only the developers' menu brings
 // praise into the showrooms; until somebody calls Init the bar stays hidden.
@@ -54,4 +54,4 @@ class PraiseMgr : public Component {
   TweenHandle shakeTweener;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline Praise
+}  // namespace Tamber

@@ -13,7 +13,7 @@
 #include "services/reputation_svr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 void ReputationBar::Init() {
   currentReputationValue = ReputationSvr::INSTANCE->GetCurrentReputationValue();
@@ -51,4 +51,4 @@ void ReputationBar::RefreshProgress() {
   progressText->SetText(fmt::format("{}/{}", position, size));
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "framework/names.h"
 #include "kit/stage_marks.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 using UIReputationChangeEvent = MulticastEvent<int>;  // the new value on show
 
@@ -43,4 +43,4 @@ class ReputationBar : public Component {
   TweenHandle fillAni;
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 namespace {
 
@@ -119,4 +119,4 @@ ReputationMgr::Steps ReputationMgr::OfferEvent(int newStage) const {
   return {};
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

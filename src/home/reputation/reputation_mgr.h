@@ -10,7 +10,7 @@
 #include "framework/window_base.h"
 #include "home/reputation/reputation_bar.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // The windows about the reputation that have to be told something. Each fills in how it is opened.
 struct ReputationWindows {
@@ -54,4 +54,4 @@ class ReputationMgr : public Component {
   std::optional<ActionQueue> queue;  // of what the last changes brought
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

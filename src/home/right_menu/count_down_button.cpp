@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "framework/date_util.h"
 
-namespace Tamber::inline Scene::inline Home::inline RightMenuButton {
+namespace Tamber {
 
 void CountDownButton::Init(const std::string& buttonKey, std::int64_t countDownTimeMs) {
   originText->SetKeyWithParam(buttonKey);
@@ -23,4 +23,4 @@ void CountDownButton::SwitchState(bool isCountDown) {
 
 bool CountDownButton::IsCountDown() const { return countDownText->GetObject().IsSelfActive(); }
 
-}  // namespace Tamber::inline Scene::inline Home::inline RightMenuButton
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Home::inline RightMenuButton {
+namespace Tamber {
 
 // A button whose label turns into a clock while something runs.
 class CountDownButton : public Component {
@@ -24,4 +24,4 @@ class CountDownButton : public Component {
   bool IsCountDown() const;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline RightMenuButton
+}  // namespace Tamber

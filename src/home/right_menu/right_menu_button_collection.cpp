@@ -11,7 +11,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline RightMenuButton {
+namespace Tamber {
 
 using enum BtnStateEnum;
 
@@ -81,4 +81,4 @@ void RightMenuButtonCollection::ShowSecretary(BtnStateEnum state) {
   SkeletonAnimUtil::PlayAnim(disableSecretaryAniCtrl, state == RED_DOT ? "halo" : "stop", 0);
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline RightMenuButton
+}  // namespace Tamber

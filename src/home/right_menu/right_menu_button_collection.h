@@ -8,7 +8,7 @@
 #include "engine/objects/object.h"
 #include "home/right_menu/count_down_button.h"
 
-namespace Tamber::inline Scene::inline Home::inline RightMenuButton {
+namespace Tamber {
 
 // What a button of the menu shows: nothing yet, ready, ready and unnoticed, or at work.
 ENUMERATION(BtnStateEnum, NONE, LOCK, UNLOCK, RED_DOT, WORK)
@@ -78,4 +78,4 @@ class RightMenuButtonCollection : public Component {
                   &RightMenuButtonCollection::ShowSecretary};
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline RightMenuButton
+}  // namespace Tamber

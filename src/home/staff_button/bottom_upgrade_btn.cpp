@@ -14,7 +14,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton {
+namespace Tamber {
 
 void BottomUpgradeBtn::Init() {
   dataHolder = &BottomUpgradeBtnDataHolder::Of(btnType);
@@ -115,4 +115,4 @@ void BottomUpgradeBottomCollection::OnSceneSwitch(SceneTypeEnum sceneType) {
   GetObject().SetActive(sceneType == SceneTypeEnum::STORE_SCENE);
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "framework/localization_text.h"
 #include "home/staff_button/staff_upgrade.h"
 
-namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton {
+namespace Tamber {
 
 // Sells the next step of one kind of staff in the showroom on screen: one tap, one level.
 class BottomUpgradeBtn : public Component {
@@ -75,4 +75,4 @@ class BottomUpgradeBottomCollection : public Component {
   void OnSceneSwitch(SceneTypeEnum sceneType);
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton
+}  // namespace Tamber

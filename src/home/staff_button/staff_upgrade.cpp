@@ -14,7 +14,7 @@
 #include "services/time_filter_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton {
+namespace Tamber {
 
 void BottomUpgradeBtnDataHolder::Init() {
   curSceneId = StoreSceneSvr::INSTANCE->GetCurSceneStayId();
@@ -157,4 +157,4 @@ BottomUpgradeBtnDataHolder& BottomUpgradeBtnDataHolder::Of(AttributeUpgradeBtnTy
   return guest;
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton
+}  // namespace Tamber

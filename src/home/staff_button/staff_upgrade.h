@@ -9,7 +9,7 @@
 #include "data/tables/attribute_upgrade_config.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton {
+namespace Tamber {
 
 ENUMERATION(AttributeUpgradeBtnTypeEnum, WAITER, CHEF, GUEST)
 
@@ -69,4 +69,4 @@ class StaffUpgrade : public BottomUpgradeBtnDataHolder {
   std::shared_ptr<AttributeData<AttributeId>> data;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline BottomUpgradeButton
+}  // namespace Tamber

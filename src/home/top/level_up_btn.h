@@ -3,7 +3,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // Lets the button that gives the next level beat, until it is taken.
 class LevelUpBtn : public Component {
@@ -30,4 +30,4 @@ class LevelUpBtn : public Component {
   TweenHandle scaleTweener;
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

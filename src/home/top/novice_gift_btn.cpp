@@ -6,7 +6,7 @@
 #include "services/novice_gift_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 using Config = NoviceGiftModuleConfig;
 
@@ -41,4 +41,4 @@ void NoviceGiftBtn::ShowNoviceTime() {
 
 void NoviceGiftBtn::OnNoviceBtnClick() { WindowMgr::instance->Show("NoviceGiftWindow", 1); }
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

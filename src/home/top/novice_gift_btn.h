@@ -3,7 +3,7 @@
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 // Offers newcomers a gift once they have played for a while, and shows how long it is still to be had.
 class NoviceGiftBtn : public Component {
@@ -30,4 +30,4 @@ class NoviceGiftBtn : public Component {
   bool noviceCountDownEnable = true;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

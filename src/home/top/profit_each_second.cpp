@@ -5,7 +5,7 @@
 #include "framework/num_util.h"
 #include "services/store_scene_earning_svr.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 namespace {
 
@@ -53,4 +53,4 @@ void ProfitEachSecond::StopBgLight() {
   arrowIcon->GetObject().SetActive(false);
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 // What all showrooms together earn in a minute, with a light and an arrow while that changes.
 class ProfitEachSecond : public Component {
@@ -33,4 +33,4 @@ class ProfitEachSecond : public Component {
   RoutineHandle refreshProfitTextAnim;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

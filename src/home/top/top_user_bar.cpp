@@ -16,7 +16,7 @@
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 namespace {
 
@@ -165,4 +165,4 @@ void TopUserBar::OnCowClick() {
                              [this] { SkeletonAnimUtil::PlayAnim(cowDb, "animation", 0); });
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

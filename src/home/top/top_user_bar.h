@@ -9,7 +9,7 @@
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 // The player's money and progress at the top of the home screen, and the places to which rewards fly.
 class TopUserBar : public Component {
@@ -61,4 +61,4 @@ class TopUserBar : public Component {
   TweenHandle expTween;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 namespace {
 
@@ -36,4 +36,4 @@ void UserTitleUI::MapBtnClick() {
   if (openMap) openMap();
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/ui/button.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Home::inline Top {
+namespace Tamber {
 
 // The name of the showroom on screen, on the button that opens the map.
 class UserTitleUI : public Component {
@@ -28,4 +28,4 @@ class UserTitleUI : public Component {
   void OnStart() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline Top
+}  // namespace Tamber

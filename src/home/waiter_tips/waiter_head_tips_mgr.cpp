@@ -22,7 +22,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 using enum WaiterHeadTipsEnum;
 
@@ -180,4 +180,4 @@ void WaiterHeadTipsMgr::OnGuestAngryLeave() {
   guestAngryLeaveNum = 0;
 }
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

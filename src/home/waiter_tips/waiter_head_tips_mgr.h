@@ -8,11 +8,11 @@
 #include "engine/objects/component.h"
 #include "home/staff_button/staff_upgrade.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 class Guest;
 }
 
-namespace Tamber::inline Scene::inline Home {
+namespace Tamber {
 
 // Coaches new players: once a minute it looks at what holds the showroom on screen back, and a waiter says
 // what would help. When guests leave in a rage it offers the secretary, too.
@@ -75,4 +75,4 @@ class WaiterHeadTipsMgr : public Component {
   int guestAngryLeaveNum = 0;
 };
 
-}  // namespace Tamber::inline Scene::inline Home
+}  // namespace Tamber

@@ -14,7 +14,7 @@
 #include "services/global_buff_svr.h"
 #include "shell/ad_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Tips {
+namespace Tamber {
 
 constexpr const char* SECRETARY_AD = RewardAdControlName::ENABLE_SECRETARY_BUFF;
 
@@ -110,4 +110,4 @@ void WaiterTips::EnableSecretary() {
   HideTips();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Tips
+}  // namespace Tamber

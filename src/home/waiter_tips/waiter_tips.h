@@ -11,7 +11,7 @@
 #include "engine/ui/touch_handlers.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline Tips {
+namespace Tamber {
 
 // A waiter who leans into the picture from the left and has something to say: a hint, which goes by itself,
 // or the offer of a secretary for an advertisement, which stays. A tap, a drag of the showrooms or the way to
@@ -55,4 +55,4 @@ class WaiterTips : public Component, public ClickHandler {
   bool showFinish = false;  // he stands still
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Tips
+}  // namespace Tamber

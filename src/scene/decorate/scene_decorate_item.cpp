@@ -7,7 +7,7 @@
 #include "scene/store_scene_facade.h"
 #include "services/guest_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using Config = DecorateItemAniModuleConfig;
 
@@ -84,4 +84,4 @@ void SceneDecorateItemWithoutAni::PlayUnlock() {
       nullptr);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

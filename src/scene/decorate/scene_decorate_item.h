@@ -8,7 +8,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class StoreSceneFacade;
 
@@ -61,4 +61,4 @@ class SceneDecorateItemWithoutAni : public AbsSceneDecorateItem {
   void PlayUnlock() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

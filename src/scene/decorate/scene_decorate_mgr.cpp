@@ -4,10 +4,10 @@
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_layout.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void SceneDecorateMgr::Init() {
   for (auto* item : facade->sceneLayout->GetObject().AllBelow<AbsSceneDecorateItem>(true)) item->Init(facade);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The decorations of a showroom: all that stand anywhere in it.
 class SceneDecorateMgr : public AbstractStoreSceneComponent {
@@ -12,4 +12,4 @@ class SceneDecorateMgr : public AbstractStoreSceneComponent {
   void Init() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -22,7 +22,7 @@
 #include "services/test_drive_svr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 namespace {
 
@@ -190,4 +190,4 @@ void GuestLineUpMgr::ReleaseOneGuest(Seat* seat) {
   TryAddOneShowGuest();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

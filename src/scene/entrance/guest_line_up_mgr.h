@@ -7,11 +7,7 @@
 #include "scene/abstract_store_scene_component.h"
 
 namespace Tamber {
-inline namespace Enum {
 enum class GlobalBuffTypeEnum : int;
-}
-
-inline namespace Scene {
 
 class Guest;
 struct Seat;
@@ -63,5 +59,4 @@ class GuestLineUpMgr : public AbstractStoreSceneComponent {
   RoutineHandle fxTask;
 };
 
-}  // namespace Scene
 }  // namespace Tamber

@@ -18,7 +18,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 namespace {
 
@@ -179,4 +179,4 @@ void InformationDesk::GuestTalkToWaiter(const std::string& content) {
   serviceGuest->AniTalk(1);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/staff/waiter.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 struct Seat;
@@ -46,4 +46,4 @@ class InformationDesk : public AbstractStoreSceneComponent {
   Seat* targetSeat = nullptr;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

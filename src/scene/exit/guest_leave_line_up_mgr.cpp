@@ -15,7 +15,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestLeaveLineUpMgr::Init() {
   if (waiter) PrepareWaiter(*waiter, WaiterTypeEnum::NORMAL_WAITER_LEAVE);
@@ -135,4 +135,4 @@ void GuestLeaveLineUpMgr::VipWaitersGoodBye() {
   }
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/staff/waiter.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 
@@ -45,4 +45,4 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
   std::size_t offsetIndex = 0;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using Ani = TableAniModuleConfig;
 using Showrooms = StoreSceneModuleConfig;
@@ -102,4 +102,4 @@ void MoveCar::PlayAudioEffect(int sceneId) {
   });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

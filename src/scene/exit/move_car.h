@@ -8,7 +8,7 @@
 #include "framework/names.h"
 #include "framework/sorting_order_fixer.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The car in which a buyer drives home, or flies, or sails. Pooled.
 class MoveCar : public Component {
@@ -40,4 +40,4 @@ class MoveCar : public Component {
   int carStageId = 1;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Home::inline FullLevel {
+namespace Tamber {
 
 void SkillFullLevelMgr::Init() {
   RefreshFullLevelValue();
@@ -62,4 +62,4 @@ void SkillFullLevelMgr::CheckEnd() {
   if (!facade->skillFullLevelState) facade->onAllSkillFullEndLevel.Invoke();
 }
 
-}  // namespace Tamber::inline Scene::inline Home::inline FullLevel
+}  // namespace Tamber

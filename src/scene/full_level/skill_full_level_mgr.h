@@ -2,7 +2,7 @@
 
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene::inline Home::inline FullLevel {
+namespace Tamber {
 
 // Watches whether the newest showroom has everything that can be bought before the next one opens. From then
 // on its people hurry, until the player moves on.
@@ -22,4 +22,4 @@ class SkillFullLevelMgr : public AbstractStoreSceneComponent {
   void IgnoreUpgrades();
 };
 
-}  // namespace Tamber::inline Scene::inline Home::inline FullLevel
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void DemandItem::Init(const OrderPtr& order, Vec2 pos) {
   if (!order) return Remove();
@@ -43,4 +43,4 @@ void DemandItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

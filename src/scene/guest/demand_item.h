@@ -4,7 +4,7 @@
 #include "scene/order/order_data.h"
 #include "scene/table/store_scene_clickable_item.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The bubble with the car that a buyer wants. A tap on it takes his order.
 class DemandItem : public StoreSceneClickableItem {
@@ -21,4 +21,4 @@ class DemandItem : public StoreSceneClickableItem {
   void SetDish(const OrderData& order);
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -26,7 +26,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using enum GuestStateEnum;
 
@@ -330,4 +330,4 @@ void Guest::AniWalkAngry(int playTime, Action complete) {
   ChangeAni(GuestAniEnum::WALK_ANGRY, playTime, std::move(complete));
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

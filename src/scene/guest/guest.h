@@ -8,7 +8,7 @@
 #include "scene/order/order_data.h"
 #include "scene/person/person_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class DemandItem;
 class GuestAngryClickItem;
@@ -115,4 +115,4 @@ class Guest : public GuestBase {
   Ref<GuestWordBubbleItem> bubbleItem;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/platform/log.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestAdBubble::Init(std::function<void()> action, Vec2 pos, const AdPeopleConfig& config) {
   using enum ItemTypeEnum;
@@ -18,4 +18,4 @@ void GuestAdBubble::Init(std::function<void()> action, Vec2 pos, const AdPeopleC
 
 void GuestAdBubble::GoBack() { ObjectMgr::instance->Free(this); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

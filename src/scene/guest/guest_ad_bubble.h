@@ -4,11 +4,7 @@
 #include "scene/guest/guest_bubble.h"
 
 namespace Tamber {
-inline namespace Model {
 struct AdPeopleConfig;
-}
-
-inline namespace Scene {
 
 // What a merchant offers for watching his advertisement.
 class GuestAdBubble : public GuestBubble {
@@ -24,5 +20,4 @@ class GuestAdBubble : public GuestBubble {
   void GoBack() override;
 };
 
-}  // namespace Scene
 }  // namespace Tamber

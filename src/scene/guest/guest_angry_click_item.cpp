@@ -5,7 +5,7 @@
 #include "data/enums/economy_enums.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestAngryClickItem::Init(Vec2 pos) {
   SetPos(pos);
@@ -24,4 +24,4 @@ void GuestAngryClickItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

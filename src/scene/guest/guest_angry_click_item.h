@@ -2,7 +2,7 @@
 
 #include "scene/table/store_scene_clickable_item.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The mark over a guest who has waited too long. A tap on it comforts him.
 class GuestAngryClickItem : public StoreSceneClickableItem {
@@ -16,4 +16,4 @@ class GuestAngryClickItem : public StoreSceneClickableItem {
   void Remove() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/sorting_order_fixer.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestBubble::Init(std::function<void()> action, Vec2 pos) {
   isShown = true;
@@ -43,4 +43,4 @@ void GuestBubble::StopAni() {
   if (aniTran) aniTran->SetLocalScale({1, 1, 1});
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

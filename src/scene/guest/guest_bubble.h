@@ -4,7 +4,7 @@
 #include "engine/time/tween.h"
 #include "scene/table/store_scene_clickable_item.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The base of the bubbles over visitors who want something of the player. They beat like a heart until they
 // are tapped. Each kind gives itself back to its pool in GoBack.
@@ -33,4 +33,4 @@ class GuestBubble : public StoreSceneClickableItem {
   TweenHandle shakeTweener;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "scene/guest/guest_bubble.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Somebody knows a story about a hidden egg.
 class GuestColorEggTalkBubble : public GuestBubble {
@@ -14,4 +14,4 @@ class GuestColorEggTalkBubble : public GuestBubble {
   void GoBack() override { ObjectMgr::instance->Free(this); }
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestComfortItem::Init(Vec2 pos) {
   constexpr double SECONDS = 1;
@@ -10,4 +10,4 @@ void GuestComfortItem::Init(Vec2 pos) {
   CallLater(SECONDS, [this] { ObjectMgr::instance->Free(this); });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

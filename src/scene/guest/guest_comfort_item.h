@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // What is seen for a moment over a guest who was comforted.
 class GuestComfortItem : public Component {
@@ -12,4 +12,4 @@ class GuestComfortItem : public Component {
   void Init(Vec2 pos);
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -15,7 +15,7 @@
 #include "services/task_achievement_svr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestStateEatDish::EnterState() {
   guest.RemoveDemandItem();
@@ -109,4 +109,4 @@ void GuestStateLeaveNoBuy::EnterState() {
 
 void GuestStateLeaveNoBuy::ExitState() { guest.StopMovement(); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "scene/guest/guest_states.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // He gets his car, and pays.
 class GuestStateEatDish : public GuestStateMachineBase {
@@ -40,4 +40,4 @@ class GuestStateLeaveNoBuy : public GuestStateMachineBase {
   void ExitState() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -23,7 +23,7 @@
 #include "services/test_drive_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<GuestMgr> GuestMgr::registration;
 
@@ -221,4 +221,4 @@ std::string GuestMgr::GetGuestAniName(GuestAniEnum ani) {
   return index < std::size(NAMES) ? NAMES[index] : "";
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "framework/big_number.h"
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 class GuestBase;
@@ -67,4 +67,4 @@ class GuestMgr : public AbstractStoreSceneComponent {
   int guestLowTimeMs = 0;  // for which most seats have been empty
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

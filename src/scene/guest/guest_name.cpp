@@ -8,7 +8,7 @@
 #include "scene/guest/guest.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestName::Init(Guest& visitor) {
   GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
@@ -33,4 +33,4 @@ void GuestName::SetOrderLayer(const Guest& visitor) {
 
 void GuestName::Remove() { ObjectMgr::instance->Free(this); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/text/world_text.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 
@@ -18,4 +18,4 @@ class GuestName : public Component {
   void Remove();
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "scene/store_scene_facade.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 bool GuestStateMachineBase::IsInNewestShowroom() const {
   return guest.facade->GetSceneId() == StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
@@ -42,4 +42,4 @@ GuestStates MakeGuestStates(Guest& guest) {
   return states;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "data/enums/person_enums.h"
 #include "scene/person/state_machine_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 
@@ -26,4 +26,4 @@ class GuestStateMachineBase : public StateMachineBase {
 using GuestStates = std::map<GuestStateEnum, std::unique_ptr<GuestStateMachineBase>>;
 GuestStates MakeGuestStates(Guest& guest);
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

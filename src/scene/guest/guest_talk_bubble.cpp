@@ -5,7 +5,7 @@
 #include "services/test_drive_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestTalkBubble::Init(std::function<void()> action, Vec2 pos) {
   GuestBubble::Init(std::move(action), pos);
@@ -30,4 +30,4 @@ void GuestTalkBubble::GoBack() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

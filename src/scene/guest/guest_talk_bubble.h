@@ -4,7 +4,7 @@
 #include "engine/ui/image.h"
 #include "scene/guest/guest_bubble.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Somebody would like to talk, and will not wait for ever: the bar shows how long.
 class GuestTalkBubble : public GuestBubble {
@@ -24,4 +24,4 @@ class GuestTalkBubble : public GuestBubble {
   void RefreshProgress();
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "services/user_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using enum GuestTalkStateEnum;
 
@@ -35,4 +35,4 @@ void GuestTalkMgr::TalkCdFinished() {
   stateEnum = CAN_CREATE;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

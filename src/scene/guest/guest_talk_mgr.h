@@ -4,7 +4,7 @@
 #include "engine/objects/component.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Lets one guest at a time open a talk with the player, and the next one only after a pause. Whoever may asks
 // for the place, begins, and gives it back.
@@ -34,4 +34,4 @@ class GuestTalkMgr : public Component {
   int talkEnable = 1;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

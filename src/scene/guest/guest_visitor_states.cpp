@@ -12,7 +12,7 @@
 #include "services/ad_people_svr.h"
 #include "services/test_drive_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // ---- Test drive ----
 
@@ -100,4 +100,4 @@ void GuestStateToColorEggPeople::ExitState() {
   if (guest.facade) guest.facade->informationDesk->comeColorEggGuestIdList.erase(guest.data->roleId);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

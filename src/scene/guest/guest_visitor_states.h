@@ -5,7 +5,7 @@
 #include "scene/guest/guest_name.h"
 #include "scene/guest/guest_states.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Waits beside the desk for a test drive, until his patience ends.
 class GuestStateToTestDrive : public GuestStateMachineBase {
@@ -59,4 +59,4 @@ class GuestStateToColorEggPeople : public GuestStateVisit {
   Ref<GuestColorEggTalkBubble> colorEggTalkBubble;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

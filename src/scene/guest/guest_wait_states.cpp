@@ -11,7 +11,7 @@
 #include "scene/table/seat.h"
 #include "services/hot_sell_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using enum GuestStateEnum;
 
@@ -122,4 +122,4 @@ void GuestStateWaitCookDishAngry::TellThatHeLeaves() {
 
 void GuestStateWaitServeDish::EnterState() { guest.AniStand(); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

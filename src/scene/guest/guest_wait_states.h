@@ -3,7 +3,7 @@
 #include "engine/types/geometry.h"
 #include "scene/guest/guest_states.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // On the way to his seat.
 class GuestStateToSeat : public GuestStateMachineBase {
@@ -80,4 +80,4 @@ class GuestStateWaitServeDish : public GuestStateMachineBase {
   void EnterState() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

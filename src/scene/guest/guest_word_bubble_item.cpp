@@ -13,7 +13,7 @@
 #include "services/car_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 namespace {
 
@@ -128,4 +128,4 @@ void GuestWordBubbleItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

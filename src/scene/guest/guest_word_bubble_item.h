@@ -8,7 +8,7 @@
 #include "engine/ui/label.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // What somebody says, over his head, for a few seconds.
 class GuestWordBubbleItem : public Component {
@@ -48,4 +48,4 @@ class GuestWordBubbleItem : public Component {
   TweenHandle scaleTweener;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

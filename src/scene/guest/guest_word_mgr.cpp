@@ -10,7 +10,7 @@
 #include "services/hot_sell_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void GuestWordMgr::Init() {
   ResetBubbleShowInterval();
@@ -44,4 +44,4 @@ void GuestWordMgr::TryShowBubbleWord() {
   bubble->Init(GetSceneId(), *word, false);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

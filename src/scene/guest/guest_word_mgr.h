@@ -2,7 +2,7 @@
 
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The small talk of a showroom: now and then somebody who waits for his car has something to say.
 class GuestWordMgr : public AbstractStoreSceneComponent {
@@ -19,4 +19,4 @@ class GuestWordMgr : public AbstractStoreSceneComponent {
   bool hadBubble = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

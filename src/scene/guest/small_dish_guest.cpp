@@ -5,7 +5,7 @@
 #include "scene/person/skeleton_pool_mgr.h"
 #include "scene/store_scene_facade.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 bool SmallDishGuest::RealInit(StoreSceneFacade* curFacade, std::shared_ptr<SmallDishGuestData> guestData) {
   Init(curFacade, std::move(guestData));
@@ -30,4 +30,4 @@ void SmallDishGuest::Remove() {
   facade->guestMgr->SmallDishGuestRemove(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

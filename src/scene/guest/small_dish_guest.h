@@ -2,7 +2,7 @@
 
 #include "scene/guest/guest.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // A guest in the figure of his character.
 class SmallDishGuest : public Guest {
@@ -14,4 +14,4 @@ class SmallDishGuest : public Guest {
   void Remove() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

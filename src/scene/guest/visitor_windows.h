@@ -7,11 +7,7 @@
 #include "framework/window_base.h"
 
 namespace Tamber {
-inline namespace Model {
 struct AdPeopleConfig;
-}
-
-inline namespace Scene {
 
 class Guest;
 class GuestAdBubble;
@@ -34,5 +30,4 @@ struct VisitorWindows {
 
 inline VisitorWindows visitorWindows;
 
-}  // namespace Scene
 }  // namespace Tamber

@@ -29,7 +29,7 @@
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using enum BigStomachKingStateEnum;
 using Config = BigStomachKingModuleConfig;
@@ -285,4 +285,4 @@ void BigStomachKing::ResetSortLayer() {
   bigDishGuestJumpInRiftAnimator->sortingOrder = GetLayerOrder() - 1;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "scene/king/big_stomach_king_order_data.h"
 #include "scene/person/person_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class GuestWordBubbleItem;
 
@@ -69,4 +69,4 @@ class BigStomachKing : public GuestBase {
   RoutineHandle intervalPlayEatTask;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

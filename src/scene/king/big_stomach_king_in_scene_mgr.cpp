@@ -10,7 +10,7 @@
 #include "scene/table/seat.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 constexpr int PLACES = 4;  // in the line
 
@@ -152,4 +152,4 @@ void BigStomachKingInSceneMgr::SetWaiterFlowEnable(bool state) {
   for (Waiter* waiter : waiterList) waiter->SetFlowState(state);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

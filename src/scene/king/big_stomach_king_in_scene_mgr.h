@@ -7,7 +7,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/path/path_point.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class BigStomachKing;
 class BigStomachKingWaiter;
@@ -47,4 +47,4 @@ class BigStomachKingInSceneMgr : public AbstractStoreSceneComponent {
   bool isWaiterFlowEnable = true;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 namespace {
 
@@ -58,4 +58,4 @@ BigNumber BigStomachKingOrderData::DoSettle() {
   return settleCoin;
 }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

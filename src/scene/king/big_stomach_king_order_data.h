@@ -5,7 +5,7 @@
 
 #include "scene/order/order_data.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // What a rich guest buys: a car from each of his waiters, all at one price. Together they bring what all
 // showrooms earn in some minutes, or the prices of the cars if that is more.
@@ -25,4 +25,4 @@ struct BigStomachKingOrderData : OrderDataBase {
   BigNumber DoSettle();  // he pays for one car
 };
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

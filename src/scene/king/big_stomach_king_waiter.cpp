@@ -5,7 +5,7 @@
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void BigStomachKingWaiter::Init(int sceneId) {
   constexpr const char* SALES_ADVISER = "1000";
@@ -48,4 +48,4 @@ void BigStomachKingWaiter::ResetSortLayer() {
   dishLeft->sortingOrder = dishRight->sortingOrder = GetLayerOrder() + 1;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

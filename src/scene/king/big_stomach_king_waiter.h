@@ -3,7 +3,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "scene/person/person_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // One of the forty who wait on a rich guest: brings one car key on a cushion, and goes. Pooled.
 class BigStomachKingWaiter : public PersonBase {
@@ -30,4 +30,4 @@ class BigStomachKingWaiter : public PersonBase {
   void ShowKey(Sprite* key);
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

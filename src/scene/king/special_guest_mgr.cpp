@@ -9,7 +9,7 @@
 #include "services/ad_control_svr.h"
 #include "services/guest_svr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 using enum BigStomachKingGenResultEnum;
 using Reason = BigStomachKingAppearReasonEnum;
@@ -100,4 +100,4 @@ void SpecialGuestMgr::LetShowroomGo() {
   if (showroom) showroom->StoreSceneRunStateRestore();
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/types/instance.h"
 #include "scene/king/big_stomach_king.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Lets a rich guest come to the newest showroom: now and then by himself, less and less often in a day, or
 // when the player has called for him. There is one at a time.
@@ -43,4 +43,4 @@ class SpecialGuestMgr : public Tracked {
   bool flowEnable = true;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

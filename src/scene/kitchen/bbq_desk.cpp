@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void BbqDesk::UpdateData(const BbqDeskData& data) {
   static constexpr Color WHITE, GREY{0.5f, 0.5f, 0.5f};
@@ -23,4 +23,4 @@ void BbqDesk::StopCookEffect() {
   chefSpeedUpCookEffect->Stop();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/particles/particles.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The work desk of a chef. It glows while he builds in a hurry, and is grey while nobody is hired.
 class BbqDesk : public Component {
@@ -23,4 +23,4 @@ class BbqDesk : public Component {
   BbqTableEnum curState = BbqTableEnum::IDLE;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

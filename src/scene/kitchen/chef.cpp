@@ -15,7 +15,7 @@
 #include "services/chef_svr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // ---- Hiring ----
 
@@ -173,4 +173,4 @@ std::string Chef::GetAniName(AniFlow ani) const {
 
 Vec2 Chef::GetDishWorldPos() const { return dishSpriteRenderer->GetObject().Position(); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "scene/order/order_data.h"
 #include "scene/person/person_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 ENUMERATION(ChefAniEnum, FREE, COOK1, COOK2, COOK3)
 
@@ -70,4 +70,4 @@ class Chef : public PersonBase {
   bool fullLevel = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

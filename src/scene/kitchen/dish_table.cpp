@@ -8,7 +8,7 @@
 #include "scene/store_scene_facade.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void DishTable::UpdateData(StoreSceneFacade* theFacade) {
   facade = theFacade;
@@ -69,4 +69,4 @@ Vec2 DishTable::GetDishPosByOrder(const OrderPtr& order) const {
   return key + Vec2{0, getDishUpper ? 0.5f : -0.2f};
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/text/world_text.h"
 #include "scene/order/order_data.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Chef;
 
@@ -33,4 +33,4 @@ class DishTable : public Component {
   Ref<StoreSceneFacade> facade;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void Fan::SwitchFan(bool on) {
   if (isPlaying == on) return;
@@ -23,4 +23,4 @@ void Fan::Turn(TweenHandle tween) {
   curRunningTweener = std::move(tween);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

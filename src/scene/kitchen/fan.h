@@ -5,7 +5,7 @@
 #include "engine/time/tween.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The fan that turns while the kitchen is in a hurry.
 class Fan : public Component {
@@ -24,4 +24,4 @@ class Fan : public Component {
   bool isPlaying = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -19,7 +19,7 @@
 #include "services/mall_svr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<KitchenMgr> KitchenMgr::registration;
 
@@ -196,4 +196,4 @@ Vec2 KitchenMgr::GetClickAreaPos() const { return mouseDownAddSpeedMask->GetObje
 
 Vec2 KitchenMgr::GetClickAreaSize() const { return mouseDownAddSpeedMask->size; }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

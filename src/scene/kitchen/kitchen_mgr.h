@@ -8,7 +8,7 @@
 #include "scene/kitchen/fan.h"
 #include "scene/kitchen/kitchen_waiting_order_list_view.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Chef;
 
@@ -65,4 +65,4 @@ class KitchenMgr : public AbstractStoreSceneComponent {
   bool fullLevel = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "scene/order/order_mgr.h"
 #include "scene/store_scene_facade.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void KitchenWaitingOrderListView::OnCreate() {
   int order = SortingOrderFixer::GetSortingOrder(GetObject().Position().y);
@@ -33,4 +33,4 @@ Vec2 KitchenWaitingOrderListView::GetLastItemPos() const {
       .Position();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/text/world_text.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class StoreSceneFacade;
 
@@ -27,4 +27,4 @@ class KitchenWaitingOrderListView : public Component {
   void OnCreate() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

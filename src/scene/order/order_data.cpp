@@ -6,7 +6,7 @@
 #include "services/hot_sell_svr.h"
 #include "services/user_svr.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 std::shared_ptr<CarAttributeData> OrderData::GetNormalDishData() const {
   return item.type == ItemTypeEnum::CAR ? CarSvr::INSTANCE->GetNormalCarOrRocketData(item.id) : nullptr;
@@ -55,4 +55,4 @@ BigNumber OrderData::TakeHotSellRestInAdvance() {
   return rest;
 }
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

@@ -8,13 +8,9 @@
 #include "engine/objects/tracked.h"
 
 namespace Tamber {
-inline namespace Scene {
 class Guest;
 class StoreSceneFacade;
 class Waiter;
-}  // namespace Scene
-
-inline namespace Model {
 
 struct CarAttributeData;
 struct WaiterTask;
@@ -61,5 +57,4 @@ struct OrderData : OrderDataBase {
 
 using OrderPtr = std::shared_ptr<OrderData>;
 
-}  // namespace Model
 }  // namespace Tamber

@@ -14,7 +14,7 @@
 #include "scene/table/table_mgr.h"
 #include "services/car_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<OrderMgr> OrderMgr::registration;
 
@@ -139,4 +139,4 @@ BigNumber OrderMgr::ComputedOrderTotalGetCoin(const ItemConfig& item, bool inclu
   return car ? CarSvr::INSTANCE->CalculateSellCoinByTypeAndId(car->carType, car->id, includeDoubleEarn) : 0;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -5,11 +5,11 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/order/order_data.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 struct BigStomachKingOrderData;
 }
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 
@@ -53,4 +53,4 @@ class OrderMgr : public AbstractStoreSceneComponent {
   int orderUnitId = 0;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void FloydPathFinder::Init(const PathPointList& pointList) {
   points_ = pointList;
@@ -85,4 +85,4 @@ const PathPointList* FloydPathFinder::GetPath(const PathPoint* from, const PathP
   return path ? &*path : nullptr;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

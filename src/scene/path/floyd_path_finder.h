@@ -5,7 +5,7 @@
 
 #include "scene/path/path_point.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Finds the shortest way between any two points once, when a showroom opens, so that nobody has to think
 // while walking.
@@ -35,4 +35,4 @@ class FloydPathFinder {
   std::vector<std::optional<PathPointList>> paths_;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "data/constants/table_module_config.h"
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<PathPoint> PathPoint::registration;
 
@@ -78,4 +78,4 @@ bool PathPoint::CheckCanArriveByRowOrCol(const PathPoint* another) const {
   return IsSame(col, another->col) && std::abs(row - another->row) < 2;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 ENUMERATION(PathPointTypeEnum, MAIN_PATH, TABLE_AROUND, KEY)
 
@@ -41,4 +41,4 @@ class PathPoint : public Component {
   bool CheckSameRowAndCol(const PathPoint& another) const;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "engine/types/texts.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 namespace {
 
@@ -193,4 +193,4 @@ Vec2 StoreScenePathMgr::GetGuestCreatePoint() const {
   return guestCreatPoint ? guestCreatPoint->GetRanPos() : Vec2(GetObject().Position());
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

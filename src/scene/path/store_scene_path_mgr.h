@@ -3,7 +3,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/path/floyd_path_finder.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The walkways of a showroom, and the way from anywhere to anywhere on them.
 class StoreScenePathMgr : public AbstractStoreSceneComponent {
@@ -60,4 +60,4 @@ class StoreScenePathMgr : public AbstractStoreSceneComponent {
   int minRow = 2147483647, maxRow = -2147483647 - 1, minCol = 2147483647, maxCol = -2147483647 - 1;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

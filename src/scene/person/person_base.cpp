@@ -6,7 +6,7 @@
 #include "framework/skeleton_anim_util.h"
 #include "framework/sorting_order_fixer.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void PersonBase::UIInit() {
   personUI = &GetObject();
@@ -129,4 +129,4 @@ void PersonBase::UpdateAniSpeed(float speed) {
   if (aniCtrl) aniCtrl->timeScale = speed;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "engine/time/tween.h"
 #include "scene/path/path_point.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 struct Seat;
 
@@ -90,4 +90,4 @@ class GuestBase : public PersonBase {
   virtual void ChooseSeat(Seat* /*guestSeat*/, bool /*goToSeat*/) {}
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "services/hot_sell_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 namespace {
 
@@ -57,4 +57,4 @@ int PersonSpeedMgr::GetLineUpGuestGenTimeSpace(int sceneId) const {
                               : GuestSvr::INSTANCE->GetGuestRefreshTimeSec(sceneId) * MS_PER_SECOND);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/types/instance.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // How fast people walk, cars are built and guests arrive, in a fever, in a showroom with all upgrades, and on
 // any other day.
@@ -24,4 +24,4 @@ class PersonSpeedMgr {
   bool CheckFullLevel(int sceneId) const;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

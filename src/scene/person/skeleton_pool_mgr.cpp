@@ -4,7 +4,7 @@
 #include "framework/skeleton_anim_util.h"
 #include "scene/store_scene_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 Armature* SkeletonPoolMgr::GetGuestItem(int guestId) {
   auto& idle = guestPool[guestId];
@@ -28,4 +28,4 @@ void SkeletonPoolMgr::RemoveGuestToPool(int guestId, Armature* armature) {
   guestPool[guestId].emplace_back(armature);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

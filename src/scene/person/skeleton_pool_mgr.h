@@ -7,7 +7,7 @@
 #include "engine/types/instance.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Keeps the armatures of guests who have left for the next guests of their kind.
 class SkeletonPoolMgr {
@@ -21,4 +21,4 @@ class SkeletonPoolMgr {
   std::map<int, std::deque<Ref<Armature>>> guestPool;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // One thing that a person can be busy with.
 class StateMachineBase {
@@ -12,4 +12,4 @@ class StateMachineBase {
   virtual void ExitState() {}
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

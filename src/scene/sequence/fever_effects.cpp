@@ -3,7 +3,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
 
-namespace Tamber::inline Scene::FeverEffects {
+namespace Tamber::FeverEffects {
 
 Object* ShowHotSellCoinFlute(Vec2 pos, Object* parent) {
   Object* flute = Instantiate("Prefab/Effect/HotSellCoinFlute", parent);
@@ -21,4 +21,4 @@ void ShowStarExplosion(Vec2 pos) {
   });
 }
 
-}  // namespace Tamber::inline Scene::FeverEffects
+}  // namespace Tamber::FeverEffects

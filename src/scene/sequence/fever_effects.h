@@ -7,7 +7,7 @@ namespace engine {
 class Object;
 }
 
-namespace Tamber::inline Scene::FeverEffects {
+namespace Tamber::FeverEffects {
 
 // Coins bubble out of a buyer for as long as the object lives that comes back. Null when there is no such
 // effect.
@@ -15,4 +15,4 @@ Object* ShowHotSellCoinFlute(Vec2 pos, Object* parent);
 // Where a star appears.
 void ShowStarExplosion(Vec2 pos);
 
-}  // namespace Tamber::inline Scene::FeverEffects
+}  // namespace Tamber::FeverEffects

@@ -18,7 +18,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using Config = RocketSceneModuleConfig;
 
@@ -242,4 +242,4 @@ void RocketFlight::DropWhatWasLeft() {
   });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -13,7 +13,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The film of a launch: night falls over the pad, the control room counts down, and the camera follows the
 // rocket through the toll station up to Mars. It has the screen to itself until it is over, or until its
@@ -72,4 +72,4 @@ class RocketFlight : public Component {
   std::unique_ptr<WholeScreen> screen;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "effects/home_ui_dark_mask.h"
 #include "framework/sorting_layer_enum.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 Spotlight::Spotlight(bool transparentMask) {
   if (HomeUIDarkMask::instance) HomeUIDarkMask::instance->Show(transparentMask);
@@ -23,4 +23,4 @@ void Spotlight::End() {
   if (HomeUIDarkMask::instance) HomeUIDarkMask::instance->Hide();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

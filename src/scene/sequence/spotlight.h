@@ -6,7 +6,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Lifts things above a dark mask that lies over all the rest, for as long as it lives. A routine keeps it
 // among its variables, so that no mask outlasts the show.
@@ -24,4 +24,4 @@ class Spotlight {
   bool isOn = true;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 Routine UnlockDropEffect::Play(Sprite* picture, Vec2 from, Vec2 target) {
   constexpr float JUMP_SECONDS = 0.5f, SHINE_SECONDS = 0.75f, DROP_SECONDS = 0.7f;
@@ -63,4 +63,4 @@ void ChefUnlockEffect::Sparkle() {
   chefUnlockFrontFx->Play();
 }
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/particles/particles.h"
 
-namespace Tamber::inline Scene::inline Effect {
+namespace Tamber {
 
 // The picture of something new: it pops up where it was bought, shines, and falls to its place.
 class UnlockDropEffect : public PooledEffect {
@@ -44,4 +44,4 @@ class ChefUnlockEffect : public PooledEffect {
   using PooledEffect::Free;
 };
 
-}  // namespace Tamber::inline Scene::inline Effect
+}  // namespace Tamber

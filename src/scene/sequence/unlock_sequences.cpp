@@ -16,7 +16,7 @@
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene::UnlockSequences {
+namespace Tamber::UnlockSequences {
 
 namespace {
 
@@ -184,4 +184,4 @@ void ShowSceneUnlockEffect(int sceneId) {
   ShowSparks("Prefab/Effect/SceneUnlockEffect", {0, StoreScene::SceneIdToPosY(sceneId)});
 }
 
-}  // namespace Tamber::inline Scene::UnlockSequences
+}  // namespace Tamber::UnlockSequences

@@ -7,7 +7,7 @@
 #include "engine/objects/object.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class CarModel;
 class SceneDecorateItem;
@@ -31,4 +31,4 @@ void ShowSceneUnlockEffect(int sceneId);
 
 }  // namespace UnlockSequences
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

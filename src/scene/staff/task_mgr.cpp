@@ -5,7 +5,7 @@
 #include "scene/guest/guest.h"
 #include "scene/store_scene_facade.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void TaskMgr::Init() { facade->guestWaitPlaceOrderEvent.AddListener(this, &TaskMgr::OnGuestWaitPlaceOrder); }
 
@@ -46,4 +46,4 @@ Guest* TaskMgr::GetLastWaitForPlaceOrderGuest() const {
   return latest == waiterNotReceiveTaskList.rend() ? nullptr : (*latest)->orderData->guest.Get();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

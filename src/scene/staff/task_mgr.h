@@ -5,7 +5,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/staff/waiter_task.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // What waits to be done by the waiters of a showroom, oldest first.
 class TaskMgr : public AbstractStoreSceneComponent {
@@ -34,4 +34,4 @@ class TaskMgr : public AbstractStoreSceneComponent {
   bool canGenTask = true;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

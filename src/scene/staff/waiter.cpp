@@ -12,7 +12,7 @@
 #include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<Waiter> Waiter::registration;
 
@@ -216,4 +216,4 @@ void Waiter::RemoveWordBubble() {
 
 bool Waiter::HadBubble() const { return bubbleItem != nullptr; }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "scene/staff/waiter_task.h"
 #include "scene/table/seat_item.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class GuestWordBubbleItem;
 class StoreSceneFacade;
@@ -95,4 +95,4 @@ class Waiter : public PersonBase {
   Ref<GuestWordBubbleItem> bubbleItem;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "scene/staff/waiter.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void WaiterLineUpMgr::Init() {
   for (const auto& point : pointHolder->Children()) waiterIdlePointList.push_back({point.get(), nullptr});
@@ -29,4 +29,4 @@ void WaiterLineUpMgr::RemoveWaiterFromList(const Waiter* waiter) {
   }
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

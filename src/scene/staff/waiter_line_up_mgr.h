@@ -5,7 +5,7 @@
 #include "engine/objects/object.h"
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Waiter;
 
@@ -34,4 +34,4 @@ class WaiterLineUpMgr : public AbstractStoreSceneComponent {
   std::vector<WaiterIdlePoint> waiterIdlePointList;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "services/waiter_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void WaiterMgr::Init() {
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &WaiterMgr::UpdateWaiterSpeed);
@@ -103,4 +103,4 @@ void WaiterMgr::UpdateWaiterSpeed() {
   }
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

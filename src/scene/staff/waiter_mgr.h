@@ -5,7 +5,7 @@
 #include "scene/abstract_store_scene_component.h"
 #include "scene/staff/waiter_task.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Waiter;
 
@@ -36,4 +36,4 @@ class WaiterMgr : public AbstractStoreSceneComponent {
   bool isWaiterFlowEnable = true;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -10,7 +10,7 @@
 #include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void WaiterStateMachineBase::ExitState() { waiter.StopMovement(); }
 
@@ -92,4 +92,4 @@ void WaiterStateClean::DoClean() {
   waiter.SwitchState(WaiterStateEnum::IDLE);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

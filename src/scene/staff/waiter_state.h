@@ -4,7 +4,7 @@
 #include "engine/objects/tracked.h"
 #include "scene/person/state_machine_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Guest;
 struct Seat;
@@ -64,4 +64,4 @@ class WaiterStateClean : public WaiterStateMachineBase {
   void DoClean();
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "data/enums/person_enums.h"
 #include "scene/order/order_data.h"
 
-namespace Tamber::inline Model {
+namespace Tamber {
 
 // Something that a waiter has to do for an order.
 struct WaiterTask {
@@ -13,4 +13,4 @@ struct WaiterTask {
 
 using TaskPtr = std::shared_ptr<WaiterTask>;
 
-}  // namespace Tamber::inline Model
+}  // namespace Tamber

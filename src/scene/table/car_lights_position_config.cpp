@@ -5,7 +5,7 @@
 #include "engine/platform/resources.h"
 #include "framework/json_util.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const CarLightsPositionConfig& CarLightsPositionConfig::Get() {
   static const CarLightsPositionConfig config = [] {
@@ -24,4 +24,4 @@ const std::vector<Vec3>* CarLightsPositionConfig::GetCarLightEffectPosList(int c
   return found == carLightsPositionInfoList.end() ? nullptr : &found->posList;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/types/geometry.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 struct CarLightsPositionInfo {
   int carId = 0;
@@ -24,4 +24,4 @@ struct CarLightsPositionConfig {
   const std::vector<Vec3>* GetCarLightEffectPosList(int carId, int carUpgradeLevel) const;  // or null
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/sorting_order_fixer.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void CarModel::InitWhenOnTable(int carModelId, ArenaTypeEnum arenaId, int arenaLevel, Object* parent,
                                int sortingOrder) {
@@ -62,4 +62,4 @@ std::string CarModel::GetAniName(AniFlow ani) const {
   return CarModelModuleConfig::GetCarModelAniName(ani.As<CarModelAnimEnum>());
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

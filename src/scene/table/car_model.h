@@ -3,7 +3,7 @@
 #include "data/enums/showroom_enums.h"
 #include "scene/person/person_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // A collected car model, on the stand of a car or among those who dance through a fever.
 class CarModel : public PersonBase {
@@ -33,4 +33,4 @@ class CarModel : public PersonBase {
   RoutineHandle showLove;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "data/constants/hot_sell_module_config.h"
 #include "scene/table/car_model.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void CarModelMgr::Init() {
   for (CarModel* model : modelStandAreaHolder->AllBelow<CarModel>(true)) {
@@ -27,4 +27,4 @@ void CarModelMgr::OnHotSellStateChange(bool isHotSelling) {
   }
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

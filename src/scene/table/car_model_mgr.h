@@ -5,7 +5,7 @@
 #include "engine/objects/object.h"
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class CarModel;
 
@@ -24,4 +24,4 @@ class CarModelMgr : public AbstractStoreSceneComponent {
   std::vector<Ref<CarModel>> modelList;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -18,7 +18,7 @@
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using Config = RocketSceneModuleConfig;
 
@@ -191,4 +191,4 @@ void Rocket::ClearThePad() {
   CallLater(TOAST_SECONDS, [] { WindowMgr::instance->Show("RocketSceneFinishWindow", 1); });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/text/world_text.h"
 #include "scene/table/table.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Spotlight;
 
@@ -55,4 +55,4 @@ class Rocket : public Table {
   std::unique_ptr<Spotlight> spotlight;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

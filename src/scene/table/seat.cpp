@@ -4,7 +4,7 @@
 #include "scene/person/person_base.h"
 #include "scene/table/table.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The buyer stands outside, the waiter between him and the car.
 SeatConfig::SeatConfig(int seatId, int seatOrder, Vec2 tablePosition, Vec2 seatPosition)
@@ -43,4 +43,4 @@ void Seat::SetClean() {
   curOrderData = nullptr;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "engine/types/geometry.h"
 #include "scene/order/order_data.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class GuestBase;
 class Table;
@@ -49,4 +49,4 @@ struct Seat {
   void SetClean();
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

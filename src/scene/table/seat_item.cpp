@@ -4,7 +4,7 @@
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void SeatItem::Init(int sceneId) {
   spriteRenderer->SetSprite(TextureMgr::instance->GetCarKeySprite(sceneId));
@@ -21,4 +21,4 @@ void SeatItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "scene/order/order_data.h"
 #include "scene/table/store_scene_clickable_item.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // A car key, as waiters carry it.
 class SeatItem : public StoreSceneClickableItem {
@@ -19,4 +19,4 @@ class SeatItem : public StoreSceneClickableItem {
   void Remove() override;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

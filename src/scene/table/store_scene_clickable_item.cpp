@@ -2,7 +2,7 @@
 
 #include "engine/objects/object.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<StoreSceneClickableItem> StoreSceneClickableItem::registration;
 
@@ -22,4 +22,4 @@ void StoreSceneClickableItem::SetPos(Vec2 pos) {
 
 void StoreSceneClickableItem::Remove() { clickMask->RemoveClickEvent(this); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 
 #include "framework/click_mask.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The base of bubbles and things in a showroom that can be tapped.
 class StoreSceneClickableItem : public Component {
@@ -20,4 +20,4 @@ class StoreSceneClickableItem : public Component {
   void SetPos(Vec2 pos);
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -31,7 +31,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<Table> Table::registration;
 
@@ -347,4 +347,4 @@ void Table::CountExtraSellCoin() {
       extraSellCoinText, std::exchange(extraSellCoin, target), target, COUNT_SECONDS, true));
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "framework/click_mask.h"
 #include "scene/table/seat.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class CarModel;
 class StoreSceneFacade;
@@ -111,4 +111,4 @@ class Table : public Component {
   RoutineHandle extraSellCoinRefresh;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

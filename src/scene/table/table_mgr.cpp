@@ -7,7 +7,7 @@
 #include "framework/random_util.h"
 #include "scene/table/table.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 const ComponentRegistration<TableMgr> TableMgr::registration;
 
@@ -109,4 +109,4 @@ Table* TableMgr::GetTableForTutorialUnlockTableAndNoModel() const {
   return first->IsUnlock() && !first->HaveCarModel() ? first : nullptr;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

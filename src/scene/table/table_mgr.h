@@ -5,7 +5,7 @@
 
 #include "scene/abstract_store_scene_component.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 struct Seat;
 class Table;
@@ -37,4 +37,4 @@ class TableMgr : public AbstractStoreSceneComponent {
   std::vector<Ref<Table>> tableList;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

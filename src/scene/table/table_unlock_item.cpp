@@ -13,7 +13,7 @@
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 static constexpr const char* AD_NAME = "UnlockTable";
 
@@ -97,4 +97,4 @@ void TableUnlockItem::OnClickByAd() {
       release, release);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "engine/text/world_text.h"
 #include "framework/click_mask.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // The sign in the place of a stand whose car is locked: its outline, the car's name and price. A tap on it
 // does what the car's button at the bottom does.
@@ -46,4 +46,4 @@ class TableUnlockItem : public Component {
   bool hadInit = false;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/objects/object.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 void HarassGuest::InitWhenOnTable(ArenaTypeEnum arenaId, int arenaLevel, Object* parent, bool looksBack) {
   GetObject().SetParent(parent);
@@ -16,4 +16,4 @@ void HarassGuest::InitWhenOnTable(ArenaTypeEnum arenaId, int arenaLevel, Object*
 
 void HarassGuest::OnClick() { WindowMgr::instance->Show("HarassGuestWindow", 1); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

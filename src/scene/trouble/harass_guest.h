@@ -3,7 +3,7 @@
 #include "data/enums/showroom_enums.h"
 #include "scene/trouble/trouble_guest.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 // He sits down on a car and will not get up, so that nobody sees what its model is good for.
 class HarassGuest : public TroubleGuest {
@@ -16,4 +16,4 @@ class HarassGuest : public TroubleGuest {
   void OnClick() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

@@ -14,7 +14,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 namespace {
 
@@ -100,4 +100,4 @@ void HarassGuestMgr::HideHarassGuest() {
   HarassGuestSvr::INSTANCE->HideHarassGuest();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

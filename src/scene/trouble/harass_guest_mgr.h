@@ -2,12 +2,9 @@
 
 #include "scene/trouble/harass_guest.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class Table;
-
-inline namespace Window {
-inline namespace HarassGuest {
 
 // Lets somebody sit down on the last car of the newest showroom that has a model, now and then. He stays
 // until the player sends him away.
@@ -33,6 +30,4 @@ class HarassGuestMgr : public Component {
   Ref<HarassGuest> nowGuest;
 };
 
-}  // namespace HarassGuest
-}  // namespace Window
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "services/reputation_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using Config = RightsProtectionModuleConfig;
 
@@ -51,4 +51,4 @@ void RightsProtectionGuest::OnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickRightProtectionGuest");
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

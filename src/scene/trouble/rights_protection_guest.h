@@ -2,7 +2,7 @@
 
 #include "scene/trouble/trouble_guest.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // A buyer who comes back with a complaint, stands in the showroom and cries, and everybody hears it. He
 // belongs to the showroom's layout and is switched off between his visits.
@@ -23,4 +23,4 @@ class RightsProtectionGuest : public TroubleGuest {
   RoutineHandle visit;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 using Config = RightsProtectionModuleConfig;
 
@@ -42,4 +42,4 @@ void RightsProtectionMgr::HideRightsProtectionGuest() {
   nowGuest = nullptr;
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

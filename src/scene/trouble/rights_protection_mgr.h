@@ -2,7 +2,7 @@
 
 #include "scene/trouble/rights_protection_guest.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Brings a crying customer into the newest showroom now and then, but never past the secretary.
 class RightsProtectionMgr : public Component {
@@ -24,4 +24,4 @@ class RightsProtectionMgr : public Component {
   Ref<RightsProtectionGuest> nowGuest;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

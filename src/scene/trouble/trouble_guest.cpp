@@ -2,7 +2,7 @@
 
 #include "framework/sorting_order_fixer.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void TroubleGuest::Settle(const Object& place, float tapDepth) {
   constexpr int BEFORE_THE_NEIGHBOURS = 10;
@@ -13,4 +13,4 @@ void TroubleGuest::Settle(const Object& place, float tapDepth) {
   clickMask->AddClickEvent(this, [this] { OnClick(); });
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

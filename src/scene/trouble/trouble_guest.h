@@ -4,7 +4,7 @@
 #include "engine/objects/object.h"
 #include "scene/guest/guest_bubble.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Somebody who makes trouble until the player sees to him: a tap on him, or on the bubble above him, opens
 // his window.
@@ -24,4 +24,4 @@ class TroubleGuest : public Component {
   virtual void OnClick() = 0;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void StoreSceneConditionItem::OnCreate() {
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &StoreSceneConditionItem::Refresh);
@@ -40,4 +40,4 @@ std::string StoreSceneConditionItem::GetText(int progress, bool isFinished) cons
 
 void StoreSceneConditionItem::Remove() { ObjectMgr::instance->Free(this); }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

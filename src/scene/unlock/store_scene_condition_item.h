@@ -4,7 +4,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // One thing that the player still has to do for a new showroom, and how far he is.
 class StoreSceneConditionItem : public Component {
@@ -29,4 +29,4 @@ class StoreSceneConditionItem : public Component {
   SceneUnlockConditionConfig unlockCondition;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

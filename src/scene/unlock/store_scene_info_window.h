@@ -2,7 +2,7 @@
 
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Explains how the earning is counted that later showrooms ask for.
 class StoreSceneInfoWindow : public WindowBase {
@@ -10,4 +10,4 @@ class StoreSceneInfoWindow : public WindowBase {
   COMPONENT(StoreSceneInfoWindow, WindowBase)
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 void StoreSceneUnlockContentItem::ShowPicture(const std::string& nameKey, Sprite* picture) {
   functionLayout->SetActive(true);
@@ -49,4 +49,4 @@ void StoreSceneUnlockContentItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

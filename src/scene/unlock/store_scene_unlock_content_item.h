@@ -9,11 +9,7 @@
 #include "framework/localization_text.h"
 
 namespace Tamber {
-inline namespace Model {
 struct GuestInfoConfig;
-}
-
-inline namespace Scene {
 
 // Something that a new showroom brings: a car, a feature, or its guests.
 class StoreSceneUnlockContentItem : public Component {
@@ -37,5 +33,4 @@ class StoreSceneUnlockContentItem : public Component {
   std::vector<Ref<Object>> copies;
 };
 
-}  // namespace Scene
 }  // namespace Tamber

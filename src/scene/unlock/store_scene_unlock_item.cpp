@@ -18,7 +18,7 @@
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 static constexpr const char* AD_NAME = "AdUnlockNewScene";
 
@@ -165,4 +165,4 @@ void StoreSceneUnlockItem::OnInfoBtnClick() {
   WindowMgr::instance->Show<StoreSceneInfoWindow>(1);
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "engine/ui/layout_group.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 class StoreSceneConditionItem;
 class StoreSceneUnlockContentItem;
@@ -57,4 +57,4 @@ class StoreSceneUnlockItem : public Component {
   TweenHandle pulse;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

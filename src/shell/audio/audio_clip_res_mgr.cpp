@@ -4,7 +4,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 namespace {
 
@@ -77,4 +77,4 @@ const std::string* AudioClipResMgr::GetClipPath(AudioEffectEnum audioEffectEnum)
   return found == enum2PathDict.end() ? nullptr : &found->second;
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "engine/types/instance.h"
 #include "shell/audio/audio_effect_enum.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Loads all sounds at start-up and keeps them, so that none has to be waited for: music at once, as it is
 // read while it plays, and everything else in the background.
@@ -38,4 +38,4 @@ class AudioClipResMgr {
   std::future<Clips> loading_;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

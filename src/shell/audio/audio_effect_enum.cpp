@@ -2,7 +2,7 @@
 
 #include "engine/platform/log.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 AudioEffectEnum AudioEffectEnumUtil::GetEnumByBgmIndex(int index) {
   if (index == 2) return AudioEffectEnum::BGM_SCENE_2;
@@ -16,4 +16,4 @@ std::string AudioEffectEnumUtil::GetName(AudioEffectEnum audioEffectEnum) {
   return name ? *name : std::to_string(number);
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/types/fields.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Every sound of the game, music included.
 ENUMERATION(AudioEffectEnum, NORMAL_CLICK, ATTRIBUTE_UPGRADE, USER_UPGRADE, GET_COIN, GET_DIAMOND, GET_STAR,
@@ -23,4 +23,4 @@ struct AudioEffectEnumUtil {
   static std::string GetName(AudioEffectEnum audioEffectEnum);
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "services/user_svr.h"
 #include "shell/audio/extract_bgm_player_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 const ComponentRegistration<AudioMgr> AudioMgr::registration;
 
@@ -184,4 +184,4 @@ std::shared_ptr<const AudioClip> AudioMgr::GetClip(AudioEffectEnum audioEffectEn
   return AudioClipResMgr::INSTANCE->GetClip(audioEffectEnum);
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

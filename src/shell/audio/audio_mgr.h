@@ -5,7 +5,7 @@
 #include "engine/time/tween.h"
 #include "shell/audio/audio_clip_res_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // All sound of the game: the music, with three situations that replace that of the showroom for a while,
 // looping sounds beside it, and effects.
@@ -68,4 +68,4 @@ class AudioMgr : public Component {
   bool isPlayingRacingSceneBgm = false;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/platform/log.h"
 #include "shell/audio/audio_clip_res_mgr.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 void ExtractBgmPlayerMgr::Init(Object* parent) {
   extractBgmPlayerMap.clear();
@@ -56,4 +56,4 @@ void ExtractBgmPlayerMgr::ReleaseExtractBgmPlayer(AudioEffectEnum extractBgmEnum
   extractBgmPlayerMap.erase(found);
 }
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

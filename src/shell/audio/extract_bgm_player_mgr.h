@@ -8,7 +8,7 @@
 #include "framework/object_pool.h"
 #include "shell/audio/audio_effect_enum.h"
 
-namespace Tamber::inline Manager {
+namespace Tamber {
 
 // Plays looping sounds beside the music, each on a player of its own.
 class ExtractBgmPlayerMgr {
@@ -28,4 +28,4 @@ class ExtractBgmPlayerMgr {
   std::unique_ptr<ObjectPool> extractBgmPlayerPool;
 };
 
-}  // namespace Tamber::inline Manager
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "scene/store_scene_facade.h"
 #include "services/hot_sell_svr.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 Ledger::Ledger() { GuestEventHolder::ON_GUEST_STATE_CHANGE.AddListener(this, &Ledger::Write); }
 
@@ -34,4 +34,4 @@ void Ledger::Write(Guest* guest, GuestStateEnum state) {
   }
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

@@ -8,14 +8,8 @@
 #include "framework/names.h"
 
 namespace Tamber {
-inline namespace Enum {
 enum class GuestStateEnum : int;
-}
-inline namespace Scene {
 class Guest;
-}
-
-inline namespace Simulation {
 
 // Writes down who comes to the showrooms, who orders, who buys and who leaves, for as long as it lives.
 class Ledger : public Tracked {
@@ -31,5 +25,4 @@ class Ledger : public Tracked {
   void Write(Guest* guest, GuestStateEnum state);
 };
 
-}  // namespace Simulation
 }  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 void LivePlayer::StayAway(double seconds) {
   showrooms.reset();
@@ -15,4 +15,4 @@ void LivePlayer::WaitASecond() {
   showrooms->TakePart(1);
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

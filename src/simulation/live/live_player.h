@@ -5,7 +5,7 @@
 #include "simulation/live/live_showrooms.h"
 #include "simulation/simulated_player.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 // The same player with his eyes and fingers on the newest showroom: it earns by the sales that he sees.
 class LivePlayer : public SimulatedPlayer {
@@ -20,4 +20,4 @@ class LivePlayer : public SimulatedPlayer {
   std::optional<LiveShowrooms> showrooms;
 };
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

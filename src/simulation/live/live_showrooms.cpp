@@ -13,7 +13,7 @@
 #include "services/hot_sell_svr.h"
 #include "shell/object_mgr.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 LiveShowrooms::LiveShowrooms(HeadlessGame& theGame) : game(theGame) {
   JsonUtil::ToObject<SkeletonDataLoader>(*ReadResource(SkeletonDataLoader::PATH))->LoadAllData();
@@ -82,4 +82,4 @@ void LiveShowrooms::Tap() {
   showroom.guestLineUpMgr->queueClickMask->onClick.Invoke();
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

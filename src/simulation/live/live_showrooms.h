@@ -5,7 +5,7 @@
 #include "scene/store_scene_mgr.h"
 #include "simulation/headless_game.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 // The showrooms at work in a game without pictures, and somebody who looks at one of them.
 class LiveShowrooms {
@@ -33,4 +33,4 @@ class LiveShowrooms {
   double feverLeft = 0;
 };
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

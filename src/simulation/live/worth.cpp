@@ -11,7 +11,7 @@
 #include "simulation/live/live_showrooms.h"
 #include "simulation/offer.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 namespace {
 
@@ -75,4 +75,4 @@ Worth MeasureWorth(int sceneId, double share, double seconds) {
   return worth;
 }
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "framework/names.h"
 
-namespace Tamber::inline Simulation {
+namespace Tamber {
 
 // What a showroom earns, in coins a second.
 struct Worth {
@@ -15,4 +15,4 @@ struct Worth {
 // first.
 Worth MeasureWorth(int sceneId, double share, double seconds);
 
-}  // namespace Tamber::inline Simulation
+}  // namespace Tamber

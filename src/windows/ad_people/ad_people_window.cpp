@@ -15,7 +15,7 @@
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline AdPeople {
+namespace Tamber {
 
 using enum ItemTypeEnum;
 
@@ -103,4 +103,4 @@ const bool isKnown = (visitorWindows.adPeople = Open) != nullptr;
 
 }  // namespace
 
-}  // namespace Tamber::inline Scene::inline Window::inline AdPeople
+}  // namespace Tamber

@@ -8,7 +8,7 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_ad_bubble.h"
 
-namespace Tamber::inline Scene::inline Window::inline AdPeople {
+namespace Tamber {
 
 // A merchant asks the player to watch his advertisement. A refusal earns a little, too; closed without an
 // answer, he waits on.
@@ -41,4 +41,4 @@ class AdPeopleWindow : public WindowBase, public IHasCloseBtn {
   bool canClick = true;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline AdPeople
+}  // namespace Tamber

@@ -11,7 +11,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+namespace Tamber {
 
 void BigStomachKingDetailWindow::OnCreate() {
   WindowBase::OnCreate();
@@ -67,4 +67,4 @@ const bool isKnown = (visitorWindows.bigStomachKingDetail = [](const BigNumber& 
 
 }  // namespace
 
-}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing
+}  // namespace Tamber

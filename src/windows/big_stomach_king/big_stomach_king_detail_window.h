@@ -6,7 +6,7 @@
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
 
-namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+namespace Tamber {
 
 // Tells what a rich guest has paid, which the player has already. For an advertisement he pays it once more.
 class BigStomachKingDetailWindow : public WindowBase {
@@ -30,4 +30,4 @@ class BigStomachKingDetailWindow : public WindowBase {
   BigNumber earning;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "shell/ad_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+namespace Tamber {
 
 void BigStomachKingWindow::OnCreate() {
   WindowBase::OnCreate();
@@ -63,4 +63,4 @@ const bool isKnown = (visitorWindows.bigStomachKing = Open) != nullptr;
 
 }  // namespace
 
-}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
 
-namespace Tamber::inline Scene::inline Window::inline BigStomachKing {
+namespace Tamber {
 
 // A rich guest asks to come in. The very first one is free, and can't be sent away; the others cost an
 // advertisement. Exactly one of the two events answers him.
@@ -37,4 +37,4 @@ class BigStomachKingWindow : public WindowBase, public IHasCloseBtn {
   void Answer(const MulticastEvent<>& answer);
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline BigStomachKing
+}  // namespace Tamber

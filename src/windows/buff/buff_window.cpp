@@ -9,7 +9,7 @@
 #include "shell/ad_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 namespace {
 
@@ -64,4 +64,4 @@ void BuffWindow::Enable() {
   Close();
 }
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

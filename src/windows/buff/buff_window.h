@@ -5,7 +5,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 // The base of the windows that switch on a boost of all showrooms, for a quarter of an hour or that much
 // more. The first time is free, then it costs an advertisement.
@@ -38,4 +38,4 @@ class BuffWindow : public WindowBase, public IHasCloseBtn {
   void Enable();
 };
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/plugins/analysis_event_token_config.h"
 #include "windows/buff/buff_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline DoubleEarning {
+namespace Tamber {
 
 // Doubles what all showrooms earn.
 class DoubleEarnBuffWindow : public BuffWindow {
@@ -28,4 +28,4 @@ class DoubleEarnBuffWindow : public BuffWindow {
   }
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline DoubleEarning
+}  // namespace Tamber

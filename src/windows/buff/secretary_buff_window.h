@@ -4,7 +4,7 @@
 #include "framework/plugins/analysis_event_token_config.h"
 #include "windows/buff/buff_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline Secretary {
+namespace Tamber {
 
 // Calls a secretary, who comforts the angry and lets more guests in.
 class SecretaryBuffWindow : public BuffWindow {
@@ -24,4 +24,4 @@ class SecretaryBuffWindow : public BuffWindow {
   }
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Secretary
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "windows/buff/double_earn_buff_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline DoubleEarning {
+namespace Tamber {
 
 // The same boost, as an idea of the secretary's. It is never free.
 class SecretaryTipDoubleEarnBuffWindow : public DoubleEarnBuffWindow {
@@ -23,4 +23,4 @@ class SecretaryTipDoubleEarnBuffWindow : public DoubleEarnBuffWindow {
   }
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline DoubleEarning
+}  // namespace Tamber

@@ -13,7 +13,7 @@
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 constexpr auto EXPEL = ReputationChangeReasonEnum::NORMAL_EXPEL_HARASS_GUEST;
 
@@ -51,4 +51,4 @@ void HarassGuestWindow::Expel() {
       });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 // How to get rid of the guest on the car: an advertisement drives him off so fast that he leaves a car model
 // behind, and asking him to go ends in a quarrel that everybody hears.
@@ -25,4 +25,4 @@ class HarassGuestWindow : public WindowBase {
   void Expel();
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

@@ -10,7 +10,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline HotSell {
+namespace Tamber {
 
 void HotSellDetailWindow::Init(const BigNumber& hotSellEarning) {
   earning = hotSellEarning;
@@ -54,4 +54,4 @@ const bool isKnown = (gameViews.showHotSellDetailWindow = [](const BigNumber& ea
                      }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline HotSell
+}  // namespace Tamber

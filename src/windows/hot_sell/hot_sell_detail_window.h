@@ -8,7 +8,7 @@
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
 
-namespace Tamber::inline Scene::inline Window::inline HotSell {
+namespace Tamber {
 
 // Counts up what a fever has brought, which the player has already. For an advertisement he gets it twice
 // more.
@@ -32,4 +32,4 @@ class HotSellDetailWindow : public WindowBase {
   BigNumber earning;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline HotSell
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "scene/table/car_model_mgr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline HotSell {
+namespace Tamber {
 
 namespace {
 
@@ -102,4 +102,4 @@ void HotSellFeverWindow::Leap(Armature& model, std::optional<Vec2> place) {
   way->SetDelay(CHEER_SECONDS);
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline HotSell
+}  // namespace Tamber

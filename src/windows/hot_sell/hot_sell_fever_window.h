@@ -8,7 +8,7 @@
 #include "engine/ui/image.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline HotSell {
+namespace Tamber {
 
 // Announces a fever: cars drop from the sky, and the car models run to their places in the showroom. It goes
 // by itself, and with that the fever begins.
@@ -35,4 +35,4 @@ class HotSellFeverWindow : public WindowBase {
   std::vector<Armature*> carModelAniCtrlList;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline HotSell
+}  // namespace Tamber

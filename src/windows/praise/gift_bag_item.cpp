@@ -7,7 +7,7 @@
 #include "services/item_svr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Praise {
+namespace Tamber {
 
 void GiftBagItem::OnCreate() { iconRoom = iconImage->GetObject().GetRect()->GetSize(); }
 
@@ -50,4 +50,4 @@ void GiftBagItem::ShowAni(Vec2 startPos, Action action, float aniTime) {
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Praise
+}  // namespace Tamber

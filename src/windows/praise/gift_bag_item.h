@@ -2,7 +2,7 @@
 
 #include "windows/reward/base_reward_item.h"
 
-namespace Tamber::inline Scene::inline Window::inline Praise {
+namespace Tamber {
 
 // A tile that jumps out of a gift box.
 class GiftBagItem : public BaseRewardItem {
@@ -28,4 +28,4 @@ class GiftBagItem : public BaseRewardItem {
   Vec2 iconRoom;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Praise
+}  // namespace Tamber

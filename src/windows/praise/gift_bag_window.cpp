@@ -14,7 +14,7 @@
 #include "windows/reward/car_model_views.h"
 #include "windows/reward/reward_title.h"
 
-namespace Tamber::inline Scene::inline Window::inline Praise {
+namespace Tamber {
 
 namespace {
 
@@ -188,4 +188,4 @@ const bool isKnown = (PraiseMgr::openGiftBag = [](const std::vector<ItemConfig>&
                      }) != nullptr;
 }  // namespace
 
-}  // namespace Tamber::inline Scene::inline Window::inline Praise
+}  // namespace Tamber

@@ -9,7 +9,7 @@
 #include "framework/window_base.h"
 #include "windows/praise/gift_bag_item.h"
 
-namespace Tamber::inline Scene::inline Window::inline Praise {
+namespace Tamber {
 
 // A present opens, and what is inside jumps out piece by piece. Then it belongs to the player; a tap shows
 // everything at once, and the next one closes the window.
@@ -56,4 +56,4 @@ class GiftBagWindow : public WindowBase, public IHasCloseBtn {
   RoutineHandle aniCor;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Praise
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "services/reputation_svr.h"
 #include "services/store_scene_svr.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 namespace {
 
@@ -56,4 +56,4 @@ void ReputationSecretEventWindow::RefreshView() {
       GetProfitOfStage(event.targetStage))));
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 // Somebody offers to lift the reputation, for an advertisement. It counts for the day only when that was
 // watched.
@@ -50,4 +50,4 @@ class ReputationSecretEventWindow : public ReputationEventWindow {
   void RefreshView() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "shell/window_mgr.h"
 #include "windows/reputation/profit_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 void ReputationIntroduceWindow::Init(float reputationBarPos_x, float reputationBarPos_y) {
   constexpr float RIGHT = 0.5f, BELOW = 0.5f;
@@ -40,4 +40,4 @@ const bool isKnown = (reputationWindows.showIntroduction = [](Vec2 barPos) {
                      }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

@@ -4,7 +4,7 @@
 #include "framework/window_base.h"
 #include "kit/stage_marks.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 // Beside the reputation bar: what the stage of the reputation, and those next to it, do to the profit.
 class ReputationIntroduceWindow : public WindowBase {
@@ -26,4 +26,4 @@ class ReputationIntroduceWindow : public WindowBase {
   WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

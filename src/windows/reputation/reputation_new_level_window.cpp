@@ -9,7 +9,7 @@
 #include "shell/window_mgr.h"
 #include "windows/reputation/profit_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 void ReputationNewLevelWindow::Init(int oldStage, int newStage, const BigNumber& coinNum) {
   currentStage = newStage;
@@ -58,4 +58,4 @@ const bool isKnown =
     }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

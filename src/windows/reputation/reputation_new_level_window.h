@@ -6,7 +6,7 @@
 #include "framework/window_base.h"
 #include "kit/stage_marks.h"
 
-namespace Tamber::inline Scene::inline Window::inline Reputation {
+namespace Tamber {
 
 // Celebrates the best reputation so far, and pays coins for it: three times for an advertisement.
 class ReputationNewLevelWindow : public WindowBase {
@@ -32,4 +32,4 @@ class ReputationNewLevelWindow : public WindowBase {
   BigNumber rewardCoinNum;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Reputation
+}  // namespace Tamber

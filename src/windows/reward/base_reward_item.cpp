@@ -9,7 +9,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "windows/reward/car_model_views.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 namespace {
 
@@ -104,4 +104,4 @@ void BaseRewardItem::ScaleOutAni(float aniTime, float delay, Action action) {
   tween::Scale(&GetObject(), 0, aniTime)->SetDelay(delay)->OnComplete(std::move(action));
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "effects/item_progress_bar.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 ENUMERATION(RewardShowStateEnum, PREPARE, SHOWING, SHOW_END, FINISHED, CLOSING)
 
@@ -47,4 +47,4 @@ class BaseRewardItem : public Component {
   bool curCarModelUnlockState = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

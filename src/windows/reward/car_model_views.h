@@ -4,7 +4,7 @@
 
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window {
+namespace Tamber {
 
 // What rewards ask of the windows about car models, which fill this in. What is still empty is passed over.
 struct CarModelViews {
@@ -15,4 +15,4 @@ struct CarModelViews {
 
 inline CarModelViews carModelViews;
 
-}  // namespace Tamber::inline Scene::inline Window
+}  // namespace Tamber

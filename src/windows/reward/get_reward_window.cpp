@@ -3,7 +3,7 @@
 #include "services/item_svr.h"
 #include "windows/reward/car_model_views.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 void GetRewardWindow::InitWithNoAdBtn(const std::vector<ItemConfig>& list, bool needShowGetBtn,
                                       bool theNeedReceiveWhenGetBtnClick) {
@@ -56,4 +56,4 @@ void GetRewardWindow::ReceiveRewardAndClose(bool isDoubleReward) {
   Close();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

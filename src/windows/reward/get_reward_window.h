@@ -6,7 +6,7 @@
 #include "kit/reward_ad_button.h"
 #include "windows/reward/reward_show_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline HarassGuest {
+namespace Tamber {
 
 // Shows rewards that the player has just received, and offers them a second time for an advertisement if it
 // is asked to. Open it before the rewards are paid, or car models have no story to tell.
@@ -44,4 +44,4 @@ class GetRewardWindow : public RewardShowWindow {
   bool needReceiveWhenGetBtnClick = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline HarassGuest
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "shell/texture_mgr.h"
 #include "windows/reward/tile_landing.h"
 
-namespace Tamber::inline Scene::inline Window::inline Explore {
+namespace Tamber {
 
 void RewardItem::PostInit() {
   progressBar->Hide();
@@ -32,4 +32,4 @@ void RewardItem::ShowAni(Action action) {
            [this, action = std::move(action)] { TryDoExtraAni(action); });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Explore
+}  // namespace Tamber

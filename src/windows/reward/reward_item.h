@@ -3,7 +3,7 @@
 #include "engine/drawing/sprite.h"
 #include "windows/reward/base_reward_item.h"
 
-namespace Tamber::inline Scene::inline Window::inline Explore {
+namespace Tamber {
 
 // The tile of the reward windows.
 class RewardItem : public BaseRewardItem {
@@ -21,4 +21,4 @@ class RewardItem : public BaseRewardItem {
   void PostInit() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Explore
+}  // namespace Tamber

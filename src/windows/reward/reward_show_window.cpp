@@ -5,7 +5,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "windows/reward/reward_title.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 namespace {
 
@@ -126,4 +126,4 @@ void RewardShowWindow::Leave() {
   TransOut([this] { Remove(); });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

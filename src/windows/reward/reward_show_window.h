@@ -8,7 +8,7 @@
 #include "framework/window_base.h"
 #include "windows/reward/reward_item.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // The show of all windows that hand out rewards: the light goes on, the rewards land one after another, a tap
 // shows the rest at once, and then the buttons appear. When the player has chosen, the rewards leave one by
@@ -62,4 +62,4 @@ class RewardShowWindow : public WindowBase, public IHasCloseBtn {
   bool isItemShown = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

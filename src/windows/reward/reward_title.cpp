@@ -3,7 +3,7 @@
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void ShowRewardTitle(Object* title, Image* light, float brightness) {
   light->SetAlpha(0);
@@ -14,4 +14,4 @@ void ShowRewardTitle(Object* title, Image* light, float brightness) {
   popUp->Append(tween::Scale(title, 1, 0.1f)->SetEase(Ease::IN_CUBIC));
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -4,9 +4,9 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // Lets the title of a window with rewards come: a light goes on behind it, and it pops up.
 void ShowRewardTitle(Object* title, Image* light, float brightness = 1);
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "engine/ui/ui_tweens.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 void LandTile(CanvasGroup& tile, Image& flash, Image& ring, std::function<void()> complete) {
   constexpr float LAND_SECONDS = 0.33f, SHINE_DELAY = 0.31f, RING_SECONDS = 0.45f;
@@ -26,4 +26,4 @@ void LandTile(CanvasGroup& tile, Image& flash, Image& ring, std::function<void()
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

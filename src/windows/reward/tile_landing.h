@@ -6,10 +6,10 @@
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene::inline Window::inline Common {
+namespace Tamber {
 
 // Lets a tile drop onto its window: it flashes as it lands, and a ring spreads around it. Completes when the
 // ring is gone.
 void LandTile(CanvasGroup& tile, Image& flash, Image& ring, std::function<void()> complete = {});
 
-}  // namespace Tamber::inline Scene::inline Window::inline Common
+}  // namespace Tamber

@@ -12,7 +12,7 @@
 #include "services/user_svr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline RightProtectionGuest {
+namespace Tamber {
 
 namespace {
 
@@ -61,4 +61,4 @@ void RightsProtectionWindow::PayCoin() {
   Close();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline RightProtectionGuest
+}  // namespace Tamber

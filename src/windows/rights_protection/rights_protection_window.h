@@ -4,7 +4,7 @@
 #include "framework/window_base.h"
 #include "kit/price_button.h"
 
-namespace Tamber::inline Scene::inline Window::inline RightProtectionGuest {
+namespace Tamber {
 
 // How to calm the crying customer: money, or an advertisement that he watches together with the player and
 // that he tells everybody about. When he has cried his fill and goes, so does the window.
@@ -26,4 +26,4 @@ class RightsProtectionWindow : public WindowBase {
   BigNumber needCoin;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline RightProtectionGuest
+}  // namespace Tamber

@@ -7,7 +7,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward {
+namespace Tamber {
 
 void RocketLaunchRewardWindow::Init(int launchStage) {
   rocketLaunchStage = launchStage;
@@ -48,4 +48,4 @@ const bool isKnown = (gameViews.offerRocketLaunchReward = []() -> WindowBase* {
 
 }  // namespace
 
-}  // namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward
+}  // namespace Tamber

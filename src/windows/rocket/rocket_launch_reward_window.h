@@ -4,7 +4,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward {
+namespace Tamber {
 
 // Mail from Mars: a launched rocket is back, with coins, diamonds and a letter of those who stayed there.
 class RocketLaunchRewardWindow : public WindowBase {
@@ -23,4 +23,4 @@ class RocketLaunchRewardWindow : public WindowBase {
   int rocketLaunchStage = 0;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline RocketLaunchReward
+}  // namespace Tamber

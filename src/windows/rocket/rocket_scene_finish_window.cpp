@@ -1,7 +1,7 @@
 #include "windows/rocket/rocket_scene_finish_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 void RocketSceneFinishWindow::SureBtnClick() { Close(); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

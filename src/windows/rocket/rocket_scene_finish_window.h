@@ -2,7 +2,7 @@
 
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // Everybody has left for Mars; the launch pad is free.
 class RocketSceneFinishWindow : public WindowBase {
@@ -13,4 +13,4 @@ class RocketSceneFinishWindow : public WindowBase {
   void SureBtnClick();
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

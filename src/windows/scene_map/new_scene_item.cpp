@@ -4,7 +4,7 @@
 #include "shell/texture_mgr.h"
 #include "windows/scene_map/new_scene_map.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneMap {
+namespace Tamber {
 
 namespace {
 
@@ -46,4 +46,4 @@ void NewSceneItem::SetLightImg() {
   Show(*sceneTitleImg, TextureMgr::instance->GetMapTitleSprite(sceneConfig->id));
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneMap
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneMap {
+namespace Tamber {
 
 class NewSceneMap;
 
@@ -36,4 +36,4 @@ class NewSceneItem : public Component {
   Ref<NewSceneMap> parent;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneMap
+}  // namespace Tamber

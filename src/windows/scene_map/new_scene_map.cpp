@@ -12,7 +12,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneMap {
+namespace Tamber {
 
 using Config = SceneMapModuleConfig;
 
@@ -185,4 +185,4 @@ const bool isKnown =
     (UserTitleUI::openMap = [] { WindowMgr::instance->Show<NewSceneMap>(1)->Init(); }) != nullptr;
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneMap
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "framework/window_base.h"
 #include "windows/scene_map/new_scene_item.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneMap {
+namespace Tamber {
 
 // The world of the ten showrooms along one road, with the player's vehicle at the newest one. A tap on an
 // open showroom leads there. After an unlock the vehicle drives to the new showroom, and the map closes by
@@ -63,4 +63,4 @@ class NewSceneMap : public WindowBase, public IHasCloseBtn {
   bool isInHurry = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneMap
+}  // namespace Tamber

@@ -3,7 +3,7 @@
 #include "engine/ui/ui_tweens.h"
 #include "home/top/user_title_ui.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneMap {
+namespace Tamber {
 
 void SceneMapFlyAnimationWindow::OnStart() {
   canvasGroup->alpha = 0;
@@ -26,4 +26,4 @@ void SceneMapFlyAnimationWindow::ScaleAndMove() {
   });
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneMap
+}  // namespace Tamber

@@ -6,7 +6,7 @@
 #include "engine/ui/image.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneMap {
+namespace Tamber {
 
 // The new map unrolls, and flies into the button that will open it.
 class SceneMapFlyAnimationWindow : public WindowBase {
@@ -39,4 +39,4 @@ class MapAnim : public Component {
   }
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneMap
+}  // namespace Tamber

@@ -10,7 +10,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 namespace {
 
@@ -86,4 +86,4 @@ void ClassPhoto::TakeAtOnce() {
   Take();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // The photo for which a whole showroom lines up, the cars in front of the guests.
 class ClassPhoto : public Component {
@@ -31,4 +31,4 @@ class ClassPhoto : public Component {
   std::vector<Ref<Image>> carImageList;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

@@ -11,7 +11,7 @@
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 namespace {
 
@@ -103,4 +103,4 @@ void SceneTotalAniWindow::Close() {
 
 void SceneTotalAniWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName::SCENE_UPGRADE); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

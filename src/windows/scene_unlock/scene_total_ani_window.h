@@ -5,7 +5,7 @@
 #include "framework/window_base.h"
 #include "windows/scene_unlock/class_photo.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // The farewell to a showroom in which everything is done: all line up for a photo, fireworks go up, and the
 // coins are counted that wait in the next showroom. Its opening pays them; an advertisement pays them once
@@ -46,4 +46,4 @@ class SceneTotalAniWindow : public WindowBase {
   RoutineHandle mainAniCor, fireWorkAniCor, counting;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

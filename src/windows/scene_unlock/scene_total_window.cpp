@@ -11,7 +11,7 @@
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 void SceneTotalWindow::Init(int sceneIdx) {
   sceneUpgradeAniWindow->Init(sceneIdx);
@@ -67,4 +67,4 @@ void SceneTotalWindow::CloseBtnClick() {
   Close();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

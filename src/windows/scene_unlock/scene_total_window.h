@@ -6,7 +6,7 @@
 #include "framework/window_base.h"
 #include "windows/scene_unlock/scene_total_ani_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // Says goodbye to a showroom as soon as the next one can be opened: with a photo of all, and with a report of
 // what the player has got together so far.
@@ -36,4 +36,4 @@ class SceneTotalWindow : public WindowBase, public IHasCloseBtn {
   RoutineHandle showing;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

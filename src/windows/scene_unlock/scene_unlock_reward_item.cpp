@@ -5,7 +5,7 @@
 #include "shell/texture_mgr.h"
 #include "windows/reward/tile_landing.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 void SceneUnlockRewardItem::Init(const SceneUnlockRewardItemConfig& config) {
   Get<CanvasGroup>()->alpha = 0;
@@ -25,4 +25,4 @@ void SceneUnlockRewardItem::Init(const SceneUnlockRewardItemConfig& config) {
 
 void SceneUnlockRewardItem::Land() { LandTile(*Get<CanvasGroup>(), *shineBgImage, *shineRangeImage); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

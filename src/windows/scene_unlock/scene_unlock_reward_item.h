@@ -4,7 +4,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // A guest or a car of a new showroom, on a tile that lands with a flash.
 class SceneUnlockRewardItem : public Component {
@@ -22,4 +22,4 @@ class SceneUnlockRewardItem : public Component {
   void Land();  // not to be seen before
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

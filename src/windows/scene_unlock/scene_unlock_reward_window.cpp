@@ -12,7 +12,7 @@
 #include "shell/texture_mgr.h"
 #include "windows/reward/reward_title.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 namespace {
 
@@ -121,4 +121,4 @@ void SceneUnlockRewardWindow::Close() {
 
 void SceneUnlockRewardWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName::SCENE_UNLOCK_REWARD); }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

@@ -10,7 +10,7 @@
 #include "framework/window_base.h"
 #include "windows/scene_unlock/scene_unlock_reward_item.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // Presents a showroom that has just opened: its guests, its cars, and what the opening has brought into the
 // till. It pays nothing. The first tap shows all at once, the next one closes it.
@@ -52,4 +52,4 @@ class SceneUnlockRewardWindow : public WindowBase, public IHasCloseBtn {
   RoutineHandle flow;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

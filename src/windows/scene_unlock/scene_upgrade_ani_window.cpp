@@ -2,7 +2,7 @@
 
 #include "engine/time/tween_functions.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 void SceneUpgradeAniWindow::ShowSureBtn() {
   SceneTotalAniWindow::ShowSureBtn();
@@ -11,4 +11,4 @@ void SceneUpgradeAniWindow::ShowSureBtn() {
   tween::Scale(sureButton, 1, sureBtnShowTime)->SetEase(Ease::OUT_BACK);
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

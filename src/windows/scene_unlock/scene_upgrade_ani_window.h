@@ -2,7 +2,7 @@
 
 #include "windows/scene_unlock/scene_total_ani_window.h"
 
-namespace Tamber::inline Scene::inline Window::inline SceneUnlock {
+namespace Tamber {
 
 // The same farewell as a window of its own, without a report.
 class SceneUpgradeAniWindow : public SceneTotalAniWindow, public IHasCloseBtn {
@@ -18,4 +18,4 @@ class SceneUpgradeAniWindow : public SceneTotalAniWindow, public IHasCloseBtn {
   void ShowSureBtn() override;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline SceneUnlock
+}  // namespace Tamber

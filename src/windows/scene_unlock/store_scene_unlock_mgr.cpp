@@ -19,7 +19,7 @@
 #include "windows/scene_unlock/scene_total_window.h"
 #include "windows/scene_unlock/scene_unlock_reward_window.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 namespace {
 
@@ -208,4 +208,4 @@ void StoreSceneUnlockMgr::OnStoreSceneUnlock(int sceneId) {
   queue.QueueStart();
 }
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

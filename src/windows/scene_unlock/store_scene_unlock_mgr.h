@@ -6,7 +6,7 @@
 #include "framework/action_queue.h"
 #include "framework/names.h"
 
-namespace Tamber::inline Scene {
+namespace Tamber {
 
 // Makes something of what happens around a new showroom: says goodbye to the old one, shows the way up to the
 // new one, and leads from window to window once it is open. It only shows; whatever there is to win has been
@@ -34,4 +34,4 @@ class StoreSceneUnlockMgr : public Component {
   std::unique_ptr<ActionQueue> farewell, wayUp, arrival;
 };
 
-}  // namespace Tamber::inline Scene
+}  // namespace Tamber

@@ -2,7 +2,7 @@
 
 #include "home/waiter_tips/waiter_tips.h"
 
-namespace Tamber::inline Scene::inline Window::inline Tips {
+namespace Tamber {
 
 void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Action refuse) {
   WaiterTips::setHintsEnable(false);
@@ -26,4 +26,4 @@ void CommonWaiterTipsWindow::Answer(const Action& action) {
   if (chosen) chosen();
 }
 
-}  // namespace Tamber::inline Scene::inline Window::inline Tips
+}  // namespace Tamber

@@ -5,7 +5,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 
-namespace Tamber::inline Scene::inline Window::inline Tips {
+namespace Tamber {
 
 // A waiter proposes something, and the player says yes or no. Only the two buttons close it; the hints of the
 // home screen wait meanwhile.
@@ -32,4 +32,4 @@ class CommonWaiterTipsWindow : public WindowBase {
   bool hasPausedHints = false;
 };
 
-}  // namespace Tamber::inline Scene::inline Window::inline Tips
+}  // namespace Tamber
