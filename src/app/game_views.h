@@ -5,7 +5,6 @@
 
 #include "app/server/server_results.h"
 #include "engine/types/geometry.h"
-#include "framework/big_number.h"
 #include "framework/plugins/share_platform_enum.h"
 #include "framework/window_base.h"
 
@@ -15,21 +14,15 @@ using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
 
 ENUMERATION(FirstTapEnum, LEVEL_UP, HOT_SELL)
 
-// What lower layers ask of the windows and scenes. Each is filled in by the source file that can answer, when
+// What lower layers ask of the windows and scenes and no window answers by itself (see Open in shell/window_mgr.h). Each is filled in by the source file that can answer, when
 // the program is loaded:
-//   const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& coins) {...}) != nullptr;
+//   const bool isKnown = (gameViews.haveEffect = [] {...}) != nullptr;
 // What is still empty does nothing.
 struct GameViews {
-  std::function<void(std::function<void()> complete)> tellOpeningStory;  // to a new player
   // In a window, or adds it to the one that is open; null when there is nothing to take.
   std::function<WindowBase*()> offerOfflineEarning;
-  std::function<void(int level)> showLevelUpWindow;  // that the player has just reached
-  std::function<WindowBase*(const BigNumber& earning)> showHotSellDetailWindow;  // what a fever has brought
-  // What a rocket brings back; null when none is due.
-  std::function<WindowBase*()> offerRocketLaunchReward;
   std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
-  std::function<void(const BigNumber& totalNeedCoin)> showCoinNotEnoughWindow;
-  std::function<void()> useBankBtn;  // the menu's button, pressed from elsewhere
+  std::function<void()> useBankBtn;                // the menu's button, pressed from elsewhere
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 
   // Opens the window in which the player chooses where to share the game; it calls one of the two.

@@ -57,8 +57,6 @@ using Text = const std::string&;
 
 // ---- What takes more than a call ----
 
-void Open(const std::string& window) { WindowMgr::instance->Show(window, 1); }
-
 void Turn(Ref<Object> CheatMenu::*part) {
   Object* object = CheatMenu::instance ? (CheatMenu::instance->*part).Get() : nullptr;
   if (object) object->SetActive(!object->IsActive());
@@ -158,10 +156,10 @@ const std::vector<Cheat> CHEATS = {
     {"quickUpgradeLevelButton", "升五级",
      [](Text) {
        UserSvr::INSTANCE->CheatQuickUpgradeLevel(CheatMenu::QUICK_UPGRADE_LEVEL_NUM_ONCE);
-       gameViews.showLevelUpWindow(UserSvr::INSTANCE->GetLevel());
+       Open<int>("LevelUpWindow", UserSvr::INSTANCE->GetLevel());
      }},
     {"level", "", [](Text number) { UserSvr::INSTANCE->CheatQuickUpgradeLevel(std::stoi(number)); }},
-    {"level_up", "", [](Text level) { gameViews.showLevelUpWindow(std::stoi(level)); }},
+    {"level_up", "", [](Text level) { Open<int>("LevelUpWindow", std::stoi(level)); }},
     {"timeScaleButton", "时间快慢", [](Text) { Turn(&CheatMenu::timeScaleMenu); }},
 
     // Showrooms
@@ -177,7 +175,10 @@ const std::vector<Cheat> CHEATS = {
      }},
     {"launch", "", [](Text) { CarSvr::INSTANCE->LaunchRocket(ROCKET); }},
     // What the first rocket that is due has brought back.
-    {"rocket_mail", "", [](Text) { gameViews.offerRocketLaunchReward(); }},
+    {"rocket_mail", "",
+     [](Text) {
+       Open<int>("RocketLaunchRewardWindow", std::max(1, CarSvr::INSTANCE->GetLaunchRocketReturnStage()));
+     }},
     {"testDecorateUnlockButton", "下一个装饰", [](Text) { ShowNextDecoration(); }},
     {"go_to", "", [](Text showroom) { HomeCameraMgr::instance->GoToStoreScene(std::stoi(showroom), 0.5f); }},
     // A finger that shows where to drag: "up", "look" or "garage".
@@ -282,7 +283,7 @@ const std::vector<Cheat> CHEATS = {
     {"testShareButton", "分享", [](Text) { Share(); }},
 
     // The program
-    {"window", "", Open},  // by the name of its class
+    {"window", "", [](Text name) { Open(name); }},  // by the name of its class
     {"showFinishGameButton", "通关", [](Text) { Open("FinishGameWindow"); }, nullptr, "", "FinishGameWindow"},
     {"consoleButton", "日志",
      [](Text) {

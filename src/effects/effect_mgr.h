@@ -11,12 +11,10 @@
 #include "framework/sorting_layer_enum.h"
 
 namespace Tamber {
+
 class FlyOrderItem;
 class OrderGetCoinEffect;
 class StringShowEffect;
-}  // namespace Tamber
-
-namespace Tamber {
 
 // Plays the short-lived answers of the home screen to what happens in it: what was earned flies to where it
 // is counted, prices rise, sparks fly. Every picture is lent by the pool and goes back by itself. A

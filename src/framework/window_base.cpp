@@ -36,7 +36,9 @@ bool WindowBase::BeginClose() {
 // taps must reach neither a button of this window nor what comes to light behind it.
 void WindowBase::TakeNoMoreTouches() {
   Object* shield = GetObject().AddChild("shield");
-  shield->Add<Image>()->SetAlpha(0);
+  Image* image = shield->Add<Image>();
+  image->SetAlpha(0);
+  image->touchable = true;
   shield->GetRect()->SetAnchor(Anchor::FILL);
   shield->GetRect()->SetSizeDelta({});
   if (!windowCanvas) return;
@@ -111,6 +113,11 @@ void WindowBase::DoFadeOut(Complete complete, float aniTime) {
 CanvasGroup& WindowBase::Group() {
   CanvasGroup* group = body->Get<CanvasGroup>();
   return group ? *group : *body->Add<CanvasGroup>();
+}
+
+void AfterClose(WindowBase* window, std::function<void()> goOn) {
+  if (!window) return goOn();
+  window->onWindowRemove.AddListener([goOn = std::move(goOn)](WindowBase*) { goOn(); });
 }
 
 }  // namespace Quillon

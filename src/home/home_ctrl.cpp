@@ -29,6 +29,7 @@
 #include "scene/store_scene_mgr.h"
 #include "scene/trouble/harass_guest_mgr.h"
 #include "scene/trouble/rights_protection_mgr.h"
+#include "services/car_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
@@ -60,12 +61,11 @@ void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete comp
     AnalysisMgr::SendGameLoadEvent(event, {{"type", type}});
     complete();
   };
-  if (!window) return finish("skip");
-  window->onWindowRemove.AddListener([finish](WindowBase*) { finish("show"); });
+  AfterClose(window, [finish, type = window ? "show" : "skip"] { finish(type); });
 }
 
 void TellOpeningStory(ActionQueue::Complete complete) {
-  gameViews.tellOpeningStory([complete = std::move(complete)] {
+  Open<std::function<void()>>("OpenSceneAnimation", [complete = std::move(complete)] {
     AnalysisMgr::SendGameLoadEvent("OpenSceneActionFinish");
     complete();
   });
@@ -85,7 +85,8 @@ void OfferOfflineEarning(ActionQueue::Complete complete) {
 }
 
 void OfferRocketLaunchReward(ActionQueue::Complete complete) {
-  GoOnAfter(gameViews.offerRocketLaunchReward ? gameViews.offerRocketLaunchReward() : nullptr,
+  const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
+  GoOnAfter(stage > 0 ? Open<int>("RocketLaunchRewardWindow", stage) : nullptr,
             "RocketLaunchRewardWinActionFinish", std::move(complete));
 }
 

@@ -4,10 +4,8 @@
 #include "framework/names.h"
 
 namespace Tamber {
-class StoreSceneFacade;
-}
 
-namespace Tamber {
+class StoreSceneFacade;
 
 // Holds back all that would disturb the story and the first lesson: guests who come by themselves, offers,
 // menus, and drags to other showrooms.

@@ -53,6 +53,13 @@ void WindowMgr::OnFrame() {
   if (input.back) OnExitDetect();
 }
 
+bool HasWindow(const std::string& className) { return ComponentKind::Find(className) != nullptr; }
+
+WindowBase* WindowMgr::Show(const std::string& className, int layer) {
+  const std::string path = HasWindow(className) ? FindPath(className) : "";
+  return path.empty() ? nullptr : Show<WindowBase>(path, layer);
+}
+
 Object* WindowMgr::GetWindowLayer(int layer) const {
   if (layer == 3) return layer3;
   return layer == 2 ? layer2 : layer1;
@@ -117,8 +124,8 @@ void WindowMgr::ShowCoinNotEnoughToast(BigNumber totalNeedCoin) {
   if (MallSvr::INSTANCE->CheckHadAnyVip() || gameViews.isInHardTutorial() ||
       AdControlSvr::INSTANCE->CannotWatchRewardAd("CoinNotEnough")) {
     ShowNormalToast(LocalizationMgr::INSTANCE->GetLocalizationText("tips_lack_of_coin"));
-  } else if (gameViews.showCoinNotEnoughWindow) {
-    gameViews.showCoinNotEnoughWindow(totalNeedCoin);
+  } else {
+    Tamber::Open<BigNumber>("CoinNotEnoughWindow", totalNeedCoin);
   }
 }
 

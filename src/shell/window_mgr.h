@@ -3,8 +3,10 @@
 #include <map>
 #include <string>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
+#include "engine/platform/log.h"
 #include "framework/action_queue.h"
 #include "framework/big_number.h"
 #include "framework/window_base.h"
@@ -38,11 +40,8 @@ class WindowMgr : public Component {
     }
     return window;
   }
-  // Opens a window by the name of its class, for callers below the layer of the windows.
-  WindowBase* Show(const std::string& className, int layer) {
-    const std::string path = FindPath(className);
-    return path.empty() ? nullptr : Show<WindowBase>(path, layer);
-  }
+  // The window of a class that the caller knows by name only; null while there is no such class.
+  WindowBase* Show(const std::string& className, int layer);
   Object* GetWindowLayer(int layer) const;
 
   // The template of each window class.
@@ -86,5 +85,22 @@ class WindowMgr : public Component {
   int nextWindowSortingOrder = 0;
   std::vector<Ref<WindowBase>> showingWindowList;  // in the order in which they were opened
 };
+
+// Whether that class of windows is part of the program.
+bool HasWindow(const std::string& className);
+
+// Opens a window by the name of its class and tells it what it Takes, from any layer above this one:
+//   Open<int>("LevelUpWindow", level);
+// Null when there is no such window, or no windows at all. tools/check_windows.py looks after names and arguments.
+template <class... Args>
+WindowBase* Open(const std::string& className, Args... args) {
+  WindowBase* window = WindowMgr::instance ? WindowMgr::instance->Show(className, 1) : nullptr;
+  if (auto* taker = dynamic_cast<Takes<Args...>*>(window)) {
+    taker->Init(std::move(args)...);
+  } else if (window && sizeof...(Args) > 0) {
+    LogError("{0} takes something else", className);
+  }
+  return window;
+}
 
 }  // namespace Tamber

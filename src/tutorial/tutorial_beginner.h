@@ -12,11 +12,9 @@
 #include "tutorial/tutorial_base.h"
 
 namespace Tamber {
+
 class Guest;
 class StoreSceneFacade;
-}  // namespace Tamber
-
-namespace Tamber {
 
 // The first lesson: one sale from the greeting to the star, and the next guest. Each step looks at how far
 // the guest has come, and not at who brought him there, so a step that is already done is passed over.

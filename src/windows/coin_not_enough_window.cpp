@@ -9,11 +9,10 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
-void CoinNotEnoughWindow::Init(const BigNumber& totalNeedCoin) {
+void CoinNotEnoughWindow::Init(BigNumber totalNeedCoin) {
   const BigNumber lackCoin = totalNeedCoin - UserSvr::INSTANCE->GetCoin();
   if (lackCoin <= BigNumber::ZERO) {
     LogError("lackCoin:{0} < 0", lackCoin.ToString());
@@ -47,12 +46,6 @@ void CoinNotEnoughWindow::OnClickGoToDoubleEarningBtn() {
   RightMenuButtonCollection::GetInstance()->UseDoubleEarningBtn();
   AnalysisMgr::SendUserBehaviorEvent("CoinNotEnoughPageGoDoubleEarn");
   Close();
-}
-
-namespace {
-const bool isKnown = (gameViews.showCoinNotEnoughWindow = [](const BigNumber& totalNeedCoin) {
-                       WindowMgr::instance->Show<CoinNotEnoughWindow>(1)->Init(totalNeedCoin);
-                     }) != nullptr;
 }
 
 }  // namespace Tamber

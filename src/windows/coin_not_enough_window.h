@@ -8,7 +8,7 @@ namespace Tamber {
 
 // The player can't pay a price. A sponsor helps out if not too much is missing; if it is, there are other
 // ways to money.
-class CoinNotEnoughWindow : public WindowBase {
+class CoinNotEnoughWindow : public WindowBase, public Takes<BigNumber> {
  public:
   Ref<Object> canGetLayout, canNotGetLayout;
   Ref<Label> coinText;
@@ -18,7 +18,7 @@ class CoinNotEnoughWindow : public WindowBase {
             goToDoubleEarningBtn, flyCoinStartTrans)
   METHODS(CoinNotEnoughWindow, ReceiveCoin, OnClickGoToBankBtn, OnClickGoToDoubleEarningBtn)
 
-  void Init(const BigNumber& totalNeedCoin);
+  void Init(BigNumber totalNeedCoin) override;
 
  private:
   void ReceiveCoin();  // the sponsor's advertisement was watched

@@ -1,6 +1,5 @@
 #include "windows/level_up_window.h"
 
-#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/user_module_config.h"
 #include "data/tables/user_level_config.h"
@@ -9,7 +8,6 @@
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -50,12 +48,6 @@ void LevelUpWindow::CloseWithCoins(int flyingCoins) {
 void LevelUpWindow::Remove() {
   WindowBase::Remove();
   AdMgr::ShowFullScreenAd(FullScreenAdControlName::CLOSE_LEVEL_UP);
-}
-
-namespace {
-const bool isKnown = (gameViews.showLevelUpWindow = [](int level) {
-                       WindowMgr::instance->Show<LevelUpWindow>(1)->Init(level);
-                     }) != nullptr;
 }
 
 }  // namespace Tamber

@@ -8,7 +8,7 @@ namespace Tamber {
 
 // Celebrates a new level, whose coins the player has already. On some levels an advertisement pays them four
 // times more.
-class LevelUpWindow : public WindowBase, public IHasCloseBtn {
+class LevelUpWindow : public WindowBase, public Takes<int>, public IHasCloseBtn {
  public:
   Ref<Label> newLevelNumber, moneyNumber;
   Ref<Object> doubleBtn, getBtn;
@@ -16,7 +16,7 @@ class LevelUpWindow : public WindowBase, public IHasCloseBtn {
   COMPONENT(LevelUpWindow, WindowBase, newLevelNumber, moneyNumber, doubleBtn, getBtn, moneyIcon)
   METHODS(LevelUpWindow, GetBtnClick, ReceiveBonus)
 
-  void Init(int lv);
+  void Init(int lv) override;
 
   void OnCreate() override;
   void Remove() override;

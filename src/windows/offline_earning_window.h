@@ -7,10 +7,8 @@
 #include "kit/price_button.h"
 
 namespace Tamber {
-class AbstractOfflineEarningComputeSvr;
-}
 
-namespace Tamber {
+class AbstractOfflineEarningComputeSvr;
 
 // Pays out what the showrooms earned while the player was away: once, twice for diamonds, or three times for
 // an advertisement.

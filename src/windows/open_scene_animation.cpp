@@ -1,13 +1,11 @@
 #include "windows/open_scene_animation.h"
 
 #include "app/analysis_mgr.h"
-#include "app/game_views.h"
 #include "engine/time/game_time.h"
 #include "engine/types/texts.h"
 #include "engine/ui/ui_tweens.h"
 #include "home/home_ctrl.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -96,12 +94,6 @@ Routine OpenSceneAnimation::Pause(double seconds) {
 void OpenSceneAnimation::OnTouchClick(const Touch&) {
   isHurried = true;
   for (const TweenHandle& fading : std::exchange(fadings, {})) fading->Complete();
-}
-
-namespace {
-const bool isKnown = (gameViews.tellOpeningStory = [](std::function<void()> complete) {
-                       WindowMgr::instance->Show<OpenSceneAnimation>(1)->SetComplete(std::move(complete));
-                     }) != nullptr;
 }
 
 }  // namespace Tamber

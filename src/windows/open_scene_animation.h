@@ -17,7 +17,7 @@ namespace Tamber {
 // The opening story of a new player: a page of pictures with a few words, then what may come of them, and at
 // last the showroom behind it all, which waits in silence. Nobody has to wait for it: a tap goes on to the
 // next picture.
-class OpenSceneAnimation : public WindowBase, public ClickHandler {
+class OpenSceneAnimation : public WindowBase, public Takes<std::function<void()>>, public ClickHandler {
  public:
   Ref<CanvasGroup> part1;
   Ref<CanvasGroup> text1, text2, face;
@@ -33,7 +33,7 @@ class OpenSceneAnimation : public WindowBase, public ClickHandler {
             text8, text9, part2, part2Text1, mask, text6String, duration, textDuration)
 
   // What the end of the story leads to.
-  void SetComplete(std::function<void()> action) { completeAction = std::move(action); }
+  void Init(std::function<void()> complete) override { completeAction = std::move(complete); }
 
   void OnStart() override;
   void OnTouchClick(const Touch&) override;

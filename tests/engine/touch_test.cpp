@@ -74,7 +74,7 @@ TEST_F(Touches, TheTopmostButtonIsClicked) {
   Button* above = AddButton(canvas, {50, 0}, {100, 100});
   Drag({50, 0}, {50, 0});
   EXPECT_EQ(std::exchange(clicked, {}), std::vector{above});
-  above->GetObject().Get<Image>()->touchable = false;
+  above->SetEnabled(false);
   Drag({50, 0}, {50, 0});
   EXPECT_EQ(std::exchange(clicked, {}), std::vector{below});
   auto* raised = canvas->AddChild("raised")->Add<Canvas>();
@@ -125,7 +125,7 @@ TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
   EXPECT_EQ(bells[1]->heard, "down button up down up ");
   EXPECT_EQ(bells[0]->heard + bells[2]->heard, "");
   EXPECT_FALSE(TouchSystem::IsOverUi(At({100, 100})));
-  AddImage(canvas, {100, 100}, {20, 20});
+  AddImage(canvas, {100, 100}, {20, 20})->Get<Image>()->touchable = true;
   EXPECT_TRUE(TouchSystem::IsOverUi(At({100, 100})));
 }
 

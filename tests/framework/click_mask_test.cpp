@@ -71,7 +71,7 @@ TEST_F(ClickMasks, LeaveThePressToTheUserInterfaceAbove) {
   Object* canvas = world.Make("canvas");
   canvas->Add<Canvas>();
   Object* window = canvas->AddChild("window");
-  window->Add<Image>();
+  window->Add<Image>()->touchable = true;
   EXPECT_EQ(Tap(), "");
   input.Press(MIDDLE);
   Frame();

@@ -26,6 +26,7 @@
 #include "shell/window_mgr.h"
 #include "support/temporary_folder.h"
 #include "tutorial/game_tutorial.h"
+#include "windows/open_scene_animation.h"
 
 namespace Tamber {
 namespace {
@@ -36,7 +37,6 @@ class FirstLesson : public testing::Test {
   FirstLesson() {
     application.dataFolder = folder.path;
     MainManager::introducesGame = true;
-    gameViews.tellOpeningStory = [](const auto& complete) { complete(); };
     dice.Seed(1);
     OpenGame();
   }
@@ -51,6 +51,11 @@ class FirstLesson : public testing::Test {
   void OpenGame() {
     world.emplace();
     world->LoadScene("Home");
+    for (int i = 0; i < 20; ++i) {
+      Run(0.1);
+      auto* story = world->Root()->GetBelow<OpenSceneAnimation>();
+      if (story) story->OnTouchClick({});  // he has no time for it
+    }
     Run(2);
   }
   void CloseGame() {

@@ -18,7 +18,8 @@ namespace {
 std::vector<std::string> AllTemplates() {
   std::vector<std::string> paths;
   for (const auto& file : std::filesystem::recursive_directory_iterator(ResourceFolder())) {
-    if (file.path().extension() != ".xml") continue;
+    const bool isObject = file.path().filename() != "styles.xml";
+    if (file.path().extension() != ".xml" || !isObject) continue;
     paths.push_back(file.path().lexically_relative(ResourceFolder()).replace_extension());
   }
   return paths;

@@ -13,7 +13,6 @@
 #include "scene/guest/guest_ad_bubble.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/guest/visitor_windows.h"
 #include "scene/order/order_mgr.h"
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
@@ -30,10 +29,16 @@ namespace {
 using enum GuestStateEnum;
 using States = std::vector<GuestStateEnum>;
 
+// Merchants come only into a game that has their window.
+struct AdPeopleWindow : Component {
+  FIELDS_OF(AdPeopleWindow, Component)
+};
+
 // The first showroom with one guest, whose every step is written down.
 class OneGuest : public testing::Test {
  protected:
   OneGuest() {
+    ComponentKind::Register(ComponentKind::Of<AdPeopleWindow>());
     showrooms.LookAt(1);
     room = &showrooms.Current();
     room->guestLineUpMgr->SetGuestCreateEnable(false);
@@ -41,10 +46,7 @@ class OneGuest : public testing::Test {
     GuestEventHolder::ON_GUEST_STATE_CHANGE.AddListener(
         [this](Guest*, GuestStateEnum state) { steps.push_back(state); });
   }
-  ~OneGuest() override {
-    visitorWindows = {};
-    HeadlessGame::isQuiet = false;
-  }
+  ~OneGuest() override { HeadlessGame::isQuiet = false; }
 
   void Invite() {
     guest = room->guestLineUpMgr->CreateOneGuestForTutorial();
@@ -146,14 +148,12 @@ TEST_F(OneGuest, DoesNotAgeInAPause) {
 // A merchant waits for the player's answer, and the showroom may close around him.
 TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
   for (const bool isAnswered : {true, false}) {
-    Ref<GuestAdBubble> offer;
-    visitorWindows.adPeople = [&](Guest&, GuestAdBubble& bubble, const AdPeopleConfig&) { offer = &bubble; };
     Invite();
     WatchUntil(GO_TO_SEAT);
     guest->ChooseSeatAd(room->tableMgr->GetRanVacancySeat());
     showrooms.Watch(300);
     ASSERT_TRUE(guest);
-    guest->GetObject().GetBelow<GuestAdBubble>()->clickMask->onClick.Invoke();
+    Ref<GuestAdBubble> offer = guest->GetObject().GetBelow<GuestAdBubble>();
     ASSERT_TRUE(offer);
     if (isAnswered) {
       offer->Remove();
@@ -166,7 +166,6 @@ TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
 }
 
 TEST_F(OneGuest, FindsASeatBesideAllMerchantsOfANewShowroom) {
-  visitorWindows.adPeople = [](Guest&, GuestAdBubble&, const AdPeopleConfig&) {};
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
   for (int id : {2, 3, 4}) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = false;

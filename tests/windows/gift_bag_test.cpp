@@ -12,7 +12,7 @@ class GiftBagTest : public WindowTest {
  protected:
   static GiftBagWindow* Open(int boxNumber) {
     auto* window = WindowMgr::instance->Show<GiftBagWindow>(1);
-    window->InitAsPraiseAward(GIFTS, boxNumber);
+    window->Init(GIFTS, boxNumber);
     return window;
   }
   static std::string IconOf(const GiftBagWindow* window, std::size_t tile) {

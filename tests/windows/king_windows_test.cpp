@@ -1,4 +1,4 @@
-#include "scene/guest/visitor_windows.h"
+#include "data/enums/person_enums.h"
 #include "services/ad_control_svr.h"
 #include "services/guest_svr.h"
 #include "services/user_svr.h"
@@ -12,8 +12,9 @@ using enum BigStomachKingAppearReasonEnum;
 class KingWindows : public WindowTest {
  protected:
   void Invite() {
-    visitorWindows.bigStomachKing(
-        COUNT_DOWN, [this] { answers += 'a'; }, [this] { answers += 'r'; });
+    using Answer = std::function<void()>;
+    Open<BigStomachKingAppearReasonEnum, Answer, Answer>(
+        "BigStomachKingWindow", COUNT_DOWN, [this] { answers += 'a'; }, [this] { answers += 'r'; });
   }
   std::string answers;
 };
@@ -44,7 +45,7 @@ TEST_F(KingWindows, LaterOnesCostAnAdvertisement) {
 TEST_F(KingWindows, HePaysOnceMoreForAnAdvertisement) {
   const auto gain = [this](const char* button) {
     const BigNumber before = UserSvr::INSTANCE->GetCoin();
-    visitorWindows.bigStomachKingDetail(700, BUY);
+    Open<BigNumber, BigStomachKingAppearReasonEnum>("BigStomachKingDetailWindow", 700, BUY);
     for (int taps = 0; taps < 2; ++taps) Tap(button);
     game.Play(2);
     EXPECT_TRUE(WindowMgr::instance->NoWindow());

@@ -14,10 +14,10 @@ TEST_F(WindowTest, MailFromMarsComesTwoWeeksAfterTheLaunchAndIsPaidOnce) {
   for (int id = 2; id <= SHOWROOMS; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
   for (int i = 0; i < LEVELS; ++i) CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false);
   ASSERT_TRUE(CarSvr::INSTANCE->LaunchRocket(ROCKET));
-  EXPECT_FALSE(gameViews.offerRocketLaunchReward());
+  EXPECT_EQ(CarSvr::INSTANCE->GetLaunchRocketReturnStage(), 0);
 
   game.Pause(TWO_WEEKS);
-  ASSERT_TRUE(gameViews.offerRocketLaunchReward());
+  Open<int>("RocketLaunchRewardWindow", CarSvr::INSTANCE->GetLaunchRocketReturnStage());
   game.Play(1);
   const std::int64_t before = UserSvr::INSTANCE->GetDiamond();
   EXPECT_TRUE(Tap("closeBtn"));
@@ -25,7 +25,7 @@ TEST_F(WindowTest, MailFromMarsComesTwoWeeksAfterTheLaunchAndIsPaidOnce) {
   EXPECT_EQ(UserSvr::INSTANCE->GetDiamond(), before + 200);
   game.Play(2);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
-  EXPECT_FALSE(gameViews.offerRocketLaunchReward()) << "twice";
+  EXPECT_EQ(CarSvr::INSTANCE->GetLaunchRocketReturnStage(), 0) << "twice";
 }
 
 }  // namespace

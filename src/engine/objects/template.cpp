@@ -74,6 +74,9 @@ class TemplateReader {
     object->madeFrom_ = {scope_, node.internal_object()};
     // The anchor decides what size and position mean.
     if (pugi::xml_attribute anchor = node.attribute("anchor")) SetAttribute(object, node, anchor);
+    if (const std::string styles = scope_->Read(node, "style"); !styles.empty()) {
+      for (std::string_view style : Split(styles, ',')) SetStyle(object, node, style);
+    }
     for (pugi::xml_attribute attribute : node.attributes()) {
       if (attribute.name() != std::string_view("anchor")) SetAttribute(object, node, attribute);
     }
@@ -112,9 +115,18 @@ class TemplateReader {
     }
   }
 
+  // What styles.xml says of that name; the element's own attributes overrule it.
+  void SetStyle(Object* object, pugi::xml_node node, std::string_view name) {
+    const TemplateFile* styles = ReadTemplate("styles", complaints_);
+    const pugi::xml_node style =
+        styles ? styles->document.document_element().child(std::string(name).c_str()) : pugi::xml_node();
+    if (!style) complaints_.push_back(fmt::format("{}: there is no style {}", Where(node), name));
+    for (pugi::xml_attribute attribute : style.attributes()) SetAttribute(object, node, attribute);
+  }
+
   void SetAttribute(Object* object, pugi::xml_node node, pugi::xml_attribute attribute) {
     const std::string_view name = attribute.name();
-    if (name == "with" || name == "template" || name == "if" || name == "slot") return;
+    if (name == "style" || name == "with" || name == "template" || name == "if" || name == "slot") return;
     const TemplateFile* used = FindUsed(node);
     if (used && used->open.contains(name)) return;
     const std::optional<std::string> filled = scope_->Fill(attribute.value());

@@ -26,6 +26,8 @@ namespace engine {
 // attribute names one by one ("first, second, row/third"). An event field calls the named method of the
 // nearest component above that has it: onClick="Close" or "Show:3".
 //
+// Attributes that often stand together have a name in styles.xml: <Label name="text" style="ink, small"/>
+//
 // A template that others use may leave things open. $name stands for what the user gives under that name,
 // ${name:30} for 30 when he gives nothing:
 //

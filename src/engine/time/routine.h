@@ -79,6 +79,21 @@ struct EndOfFrame {
   void await_resume() const {}
 };
 
+// Waits until somebody calls the function that is handed to `ask`:
+//   co_await Called([&](auto done) { AfterClose(window, done); });
+// The routine ends when that function is thrown away without having been called.
+class Called {
+ public:
+  using Answer = std::function<void()>;
+  explicit Called(std::function<void(Answer)> ask) : ask_(std::move(ask)) {}
+  bool await_ready() const { return false; }
+  void await_suspend(Routine::Frame waiting) const;
+  void await_resume() const {}
+
+ private:
+  std::function<void(Answer)> ask_;
+};
+
 struct Routine::promise_type {
   RunningRoutine* running = nullptr;
   std::coroutine_handle<promise_type> waiting;  // the routine that waits for this one

@@ -69,6 +69,16 @@ void EndOfFrame::await_suspend(Routine::Frame waiting) const {
   routine.scheduler.endOfFrame_.push_back(routine.shared_from_this());
 }
 
+// The answer keeps the routine alive, and lets it go on in the next frame. A second answer finds nobody waiting.
+void Called::await_suspend(Routine::Frame waiting) const {
+  auto waits = std::make_shared<Scheduler::Running>(waiting.promise().running->shared_from_this());
+  ask_([waits = std::move(waits)] {
+    if (const Scheduler::Running routine = std::exchange(*waits, nullptr)) {
+      routine->scheduler.nextFrame_.push_back(routine);
+    }
+  });
+}
+
 RoutineHandle Scheduler::Start(Tracked* owner, Routine routine) {
   auto running = std::make_shared<RunningRoutine>(*this, owner);
   running->routine = std::make_unique<Routine>(std::move(routine));

@@ -25,6 +25,7 @@ class Scheduler {
   friend struct Seconds;
   friend struct NextFrame;
   friend struct EndOfFrame;
+  friend class Called;
   using Running = std::shared_ptr<RunningRoutine>;
   struct Waiting {
     double time;

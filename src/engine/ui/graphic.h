@@ -11,7 +11,7 @@ class Graphic : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   Color color;
-  bool touchable = true;  // takes the finger away from what lies below
+  bool touchable = false;  // takes the finger away from what lies below, without answering it
   FIELDS_OF(Graphic, Component, color, touchable)
 
   void SetAlpha(float alpha) { color.a = alpha; }

@@ -12,8 +12,8 @@ struct Touch {
   Vec2 step;         // way since the last notice, in the world
 };
 
-// Components of the user interface that want to know of the finger derive from these. The nearest one from
-// the touched image upwards is told, so a button inside a panel takes the touch from the panel.
+// Components of the user interface that want to know of the finger derive from these, and are touched within
+// their rectangle. What lies above takes the finger first, so a button inside a panel takes it from the panel.
 class ClickHandler {
  public:
   virtual void OnTouchDown(const Touch&) {}

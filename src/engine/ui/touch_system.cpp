@@ -14,7 +14,8 @@ namespace engine {
 
 namespace {
 
-// Goes through the tree as painting does and keeps the topmost graphic below a point.
+// Goes through the tree as painting does and keeps the topmost object below a point that answers the finger, or keeps
+// it away from others.
 class UiSearch {
  public:
   explicit UiSearch(Vec2 screen) : screen_(screen) {}
@@ -43,11 +44,18 @@ class UiSearch {
         if (!group->touchable) return false;
       } else if (dynamic_cast<const Mask*>(component.get())) {
         if (!object.GetRect()->Contains(world)) return false;
-      } else if (auto* graphic = dynamic_cast<const Graphic*>(component.get())) {
-        if (graphic->touchable && object.GetRect()->Contains(world)) Take(graphic->GetObject(), order);
+      } else if (TakesTouch(*component) && object.GetRect()->Contains(world)) {
+        Take(component->GetObject(), order);
       }
     }
     return true;
+  }
+
+  static bool TakesTouch(const Component& component) {
+    const auto* graphic = dynamic_cast<const Graphic*>(&component);
+    return graphic ? graphic->touchable
+                   : dynamic_cast<const ClickHandler*>(&component) ||
+                         dynamic_cast<const DragHandler*>(&component);
   }
 
   void Take(Object& object, const PaintOrder& order) {

@@ -117,16 +117,6 @@ void HotSellMgr::HotSellCheck() {
   start.QueueStart();
 }
 
-namespace {
-
-// Goes on when the window is closed, or at once when there is none.
-void GoOnAfter(WindowBase* window, const ActionQueue::Complete& complete) {
-  if (!window) return complete();
-  window->onWindowRemove.AddListener([complete](WindowBase*) { complete(); });
-}
-
-}  // namespace
-
 void HotSellMgr::PrepareStart() {
   // A fever with double earnings is worth twice as much: the secretary says so once.
   start.AddAction([this](const ActionQueue::Complete& complete) {
@@ -134,11 +124,11 @@ void HotSellMgr::PrepareStart() {
         StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::DOUBLE_EARNING_BUFF) &&
         !GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING);
     if (!canDouble || std::exchange(hasTipEnableDoubleEarning, true)) return complete();
-    GoOnAfter(WindowMgr::instance->Show("SecretaryTipDoubleEarnBuffWindow", 1), complete);
+    AfterClose(Open("SecretaryTipDoubleEarnBuffWindow"), complete);
   });
   start.AddAction([this](const ActionQueue::Complete& complete) {
     HomeCameraMgr::instance->GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), 0.5f);
-    GoOnAfter(WindowMgr::instance->Show("HotSellFeverWindow", 1), [this, complete] {
+    AfterClose(Open("HotSellFeverWindow"), [this, complete] {
       HotSellStart();
       complete();
     });
@@ -217,8 +207,7 @@ Routine HotSellMgr::CountEarnings() {
 void HotSellMgr::PrepareSummary() {
   summary.AddAction(WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0.5f));
   summary.AddAction([this](const ActionQueue::Complete& complete) {
-    const bool canShow = gameViews.showHotSellDetailWindow != nullptr;
-    GoOnAfter(canShow ? gameViews.showHotSellDetailWindow(counterReal) : nullptr, [this, complete] {
+    AfterClose(Open<BigNumber>("HotSellDetailWindow", counterReal), [this, complete] {
       complete();
       Finish();
     });

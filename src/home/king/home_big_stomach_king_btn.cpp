@@ -4,9 +4,9 @@
 #include "data/constants/special_guest_module_config.h"
 #include "engine/time/tween_functions.h"
 #include "framework/random_util.h"
-#include "scene/guest/visitor_windows.h"
 #include "services/guest_svr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -41,8 +41,9 @@ void HomeBigStomachKingBtn::ShowAndCountDown(const HomeScreen::BigStomachKingOff
 
 void HomeBigStomachKingBtn::OnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickBigStomachKingBtn", {{"reason", NameOf(offer.reason)}});
-  if (!visitorWindows.bigStomachKing) return;
-  invitation = visitorWindows.bigStomachKing(offer.reason, offer.accepted, offer.refused);
+  using Answer = std::function<void()>;
+  invitation = Open<BigStomachKingAppearReasonEnum, Answer, Answer>("BigStomachKingWindow", offer.reason,
+                                                                    offer.accepted, offer.refused);
   offer.considered();
   Hide();
 }

@@ -11,6 +11,7 @@
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -91,8 +92,8 @@ void PraiseMgr::TryGetBoxReward() {
   AnalysisMgr::SendUserBehaviorEvent("ClickOpenPraiseBox");
   if (!PraiseSvr::INSTANCE->TryOpenPraiseBox()) return;
   if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::REWARD_BUTTON_CLICK, 1);
-  const auto rewards = PraiseSvr::INSTANCE->GetBoxReward();
-  if (openGiftBag) openGiftBag(rewards, PraiseSvr::INSTANCE->GetTodayOpenCount());
+  Open<std::vector<ItemConfig>, int>("GiftBagWindow", PraiseSvr::INSTANCE->GetBoxReward(),
+                                     PraiseSvr::INSTANCE->GetTodayOpenCount());
 }
 
 }  // namespace Tamber

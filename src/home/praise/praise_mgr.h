@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <vector>
 
 #include "data/records/item_config.h"
@@ -28,9 +27,6 @@ class PraiseMgr : public Component {
   COMPONENT(PraiseMgr, Component, praiseBar, tailLight, iconImage, praiseBgImage, praiseFgImage,
             praiseValueText, praiseSprite, boxSprite, praiseShineParticleSystem)
   METHODS(PraiseMgr, TryGetBoxReward)
-
-  // Opens a window that shows and grants the rewards of a box; `boxNumber` counts the day's boxes.
-  static inline std::function<void(const std::vector<ItemConfig>& rewards, int boxNumber)> openGiftBag;
 
   void Init();
   void CreatePraiseAtPos(Vec2 targetPos);

@@ -50,7 +50,8 @@ void ReputationMgr::CheckShow() { lockLayout->SetActive(!IsUnlocked()); }
 void ReputationMgr::OnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickHomeReputation");
   if (!IsUnlocked()) return FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum::REPUTATION);
-  if (reputationWindows.showIntroduction) reputationWindows.showIntroduction(GetObject().Position());
+  const Vec2 place = GetObject().Position();
+  Open<float, float>("ReputationIntroduceWindow", place.x, place.y);
 }
 
 void ReputationMgr::CheckStage(int currentReputationValue) {
@@ -81,8 +82,7 @@ ReputationMgr::Steps ReputationMgr::RewardNewStage(int newStage) const {
   const BigNumber coins = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning() *
                           (config.GetNewStageCoinRewardMin() + newStage);
   return {WaitForAFreeScreen(), ShowWindow([oldStage = highestReputationStage, newStage, coins] {
-            return reputationWindows.showNewLevel ? reputationWindows.showNewLevel(oldStage, newStage, coins)
-                                                  : nullptr;
+            return Open<int, int, BigNumber>("ReputationNewLevelWindow", oldStage, newStage, coins);
           })};
 }
 

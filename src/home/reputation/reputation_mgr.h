@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <optional>
 #include <vector>
 
@@ -11,14 +10,6 @@
 #include "home/reputation/reputation_bar.h"
 
 namespace Tamber {
-
-// The windows about the reputation that have to be told something. Each fills in how it is opened.
-struct ReputationWindows {
-  std::function<void(Vec2 barPos)> showIntroduction;
-  std::function<WindowBase*(int oldStage, int newStage, const BigNumber& coins)> showNewLevel;
-};
-
-inline ReputationWindows reputationWindows;
 
 // Stands by the reputation bar. When its value reaches another stage, people talk about it; a new highest one
 // is rewarded, and some changes bring an offer.

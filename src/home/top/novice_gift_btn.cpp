@@ -39,6 +39,6 @@ void NoviceGiftBtn::ShowNoviceTime() {
   noviceGiftRestTime->color = static_cast<float>(rest) > Config::CHANGE_TEXT_TO_RED_TIME ? WHITE : RED;
 }
 
-void NoviceGiftBtn::OnNoviceBtnClick() { WindowMgr::instance->Show("NoviceGiftWindow", 1); }
+void NoviceGiftBtn::OnNoviceBtnClick() { Open("NoviceGiftWindow"); }
 
 }  // namespace Tamber

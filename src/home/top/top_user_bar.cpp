@@ -15,6 +15,7 @@
 #include "framework/skeleton_anim_util.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -154,9 +155,7 @@ void TopUserBar::RefreshLevelUpResult() {
 
 void TopUserBar::LevelUp() {
   AnalysisMgr::SendUserBehaviorEvent("ClickLevelUpBtn");
-  if (UserSvr::INSTANCE->UpgradeLevel() && gameViews.showLevelUpWindow) {
-    gameViews.showLevelUpWindow(UserSvr::INSTANCE->GetLevel());
-  }
+  if (UserSvr::INSTANCE->UpgradeLevel()) Open<int>("LevelUpWindow", UserSvr::INSTANCE->GetLevel());
 }
 
 void TopUserBar::OnCowClick() {

@@ -7,6 +7,7 @@
 #include "home/home_camera_mgr.h"
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -33,7 +34,7 @@ void UserTitleUI::Refresh() {
 void UserTitleUI::MapBtnClick() {
   if (HotSellSvr::INSTANCE->hotSelling || IsGarage() || cantShow) return;
   AnalysisMgr::SendUserBehaviorEvent("ClickMap");
-  if (openMap) openMap();
+  Open("NewSceneMap");
 }
 
 }  // namespace Tamber

@@ -19,8 +19,6 @@ class UserTitleUI : public Component {
   COMPONENT(UserTitleUI, Component, titleText, mapBtn)
   METHODS(UserTitleUI, MapBtnClick)
 
-  static inline std::function<void()> openMap;
-
   void Refresh();
   void MapBtnClick();
 

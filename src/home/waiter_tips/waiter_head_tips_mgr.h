@@ -9,10 +9,8 @@
 #include "home/staff_button/staff_upgrade.h"
 
 namespace Tamber {
-class Guest;
-}
 
-namespace Tamber {
+class Guest;
 
 // Coaches new players: once a minute it looks at what holds the showroom on screen back, and a waiter says
 // what would help. When guests leave in a rage it offers the secretary, too.

@@ -83,7 +83,7 @@ void WaiterTips::SlideTo(float x, std::function<void()> complete) {
   moveTweener = tween::AnchoredMove(&GetObject(), {x, y}, SECONDS)->OnComplete(std::move(complete));
 }
 
-void WaiterTips::OnTouchClick(const Touch&) {
+void WaiterTips::Dismiss() {
   if (showFinish) HideTips();
 }
 

@@ -8,7 +8,6 @@
 #include "engine/time/tween.h"
 #include "engine/types/global_event.h"
 #include "engine/types/multicast_event.h"
-#include "engine/ui/touch_handlers.h"
 #include "framework/localization_text.h"
 
 namespace Tamber {
@@ -16,7 +15,7 @@ namespace Tamber {
 // A waiter who leans into the picture from the left and has something to say: a hint, which goes by itself,
 // or the offer of a secretary for an advertisement, which stays. A tap, a drag of the showrooms or the way to
 // the garage sends him off.
-class WaiterTips : public Component, public ClickHandler {
+class WaiterTips : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
@@ -29,7 +28,7 @@ class WaiterTips : public Component, public ClickHandler {
   Ref<Object> tipsGroup;  // his words, which appear when he stands still
   Ref<Object> waiterObj, bg, adBg;
   COMPONENT(WaiterTips, Component, contentText, contentAdText, tipsGroup, waiterObj, bg, adBg)
-  METHODS(WaiterTips, OnAdBtnClick)
+  METHODS(WaiterTips, Dismiss, OnAdBtnClick)
 
   // The message is a text, or with needLocation the key of one. He stands higher by that many units.
   void ShowTips(const std::string& msg, float offsetY, bool needLocation, WaiterHeadTipsEnum type);
@@ -38,12 +37,12 @@ class WaiterTips : public Component, public ClickHandler {
   bool IsShowing() const { return isShowing; }
 
   void OnCreate() override;
-  void OnTouchClick(const Touch&) override;
 
  private:
   void SetText(LocalizationText& text, const std::string& msg, bool needLocation);
   void SlideIn(float offsetY);
   void SlideTo(float x, std::function<void()> complete);
+  void Dismiss();  // when he stands still
   void OnAdBtnClick();
   void EnableSecretary();  // the advertisement was watched
 

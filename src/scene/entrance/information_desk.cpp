@@ -8,7 +8,6 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/guest/visitor_windows.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
@@ -17,6 +16,7 @@
 #include "services/easter_egg_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -127,7 +127,7 @@ bool InformationDesk::LeavesSeatForBuyers() const {
 bool InformationDesk::TryReceiveAdPeople() {
   const bool isNewest = GetSceneId() == StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
   const AdPeopleConfig* config = AdPeopleConfigAccessor::INSTANCE->GetByGuestId(serviceGuest->data->roleId);
-  if (!visitorWindows.adPeople || !isNewest || !config) return false;
+  if (!HasWindow("AdPeopleWindow") || !isNewest || !config) return false;
   if (!AdPeopleSvr::INSTANCE->ShouldShowAdPeople(*config)) return false;
   AnalysisMgr::SendUserBehaviorEvent("AppearAdMerChant");
   serviceGuest->ChooseSeatAd(targetSeat);
@@ -136,7 +136,7 @@ bool InformationDesk::TryReceiveAdPeople() {
 
 bool InformationDesk::TryReceiveColorEggPeople() {
   const int roleId = serviceGuest->data->roleId;
-  if (!visitorWindows.colorEggTalk || comeColorEggGuestIdList.contains(roleId)) return false;
+  if (!HasWindow("ColorEggTalkWindow") || comeColorEggGuestIdList.contains(roleId)) return false;
   const int talkId = EasterEggSvr::INSTANCE->CheckAndRandomAppearGuestTalkId(roleId);
   if (talkId <= 0) return false;
   AnalysisMgr::SendUserBehaviorEvent("AppearEasterEggGuest", {{"talkId", std::to_string(talkId)}});

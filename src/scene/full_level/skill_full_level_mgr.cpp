@@ -44,7 +44,7 @@ void SkillFullLevelMgr::Check() {
 
 void SkillFullLevelMgr::Celebrate() {
   IgnoreUpgrades();
-  WindowBase* window = WindowMgr::instance ? WindowMgr::instance->Show("FullLevelWindow", 1) : nullptr;
+  WindowBase* window = Open("FullLevelWindow");
   if (!window) return StartLevel();
   window->onWindowRemove.AddListener(this, [this](WindowBase*) { StartLevel(); });
 }

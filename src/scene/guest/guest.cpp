@@ -12,7 +12,6 @@
 #include "scene/guest/guest_talk_bubble.h"
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/guest/visitor_windows.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
@@ -25,6 +24,7 @@
 #include "services/task_achievement_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -197,7 +197,7 @@ void Guest::ShowTalk() {
 }
 
 void Guest::OnTalkClick() {
-  if (visitorWindows.goTestDrive) visitorWindows.goTestDrive(*this);
+  Open<Guest*>("GoTestDriveWindow", this);
   AnalysisMgr::SendUserBehaviorEvent("ClickTestDrive");
 }
 

@@ -5,12 +5,12 @@
 #include "data/tables/ad_config.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest.h"
-#include "scene/guest/visitor_windows.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
 #include "services/ad_people_svr.h"
 #include "services/test_drive_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -66,7 +66,8 @@ void GuestStateToAdPeople::ShowBubble() {
   talkItem = ObjectMgr::instance->Get<GuestAdBubble>(guest.personUI);
   if (!talkItem) return;
   const auto openWindow = [this] {
-    if (visitorWindows.adPeople) visitorWindows.adPeople(guest, *talkItem, *adPeopleConfig);
+    Open<Guest*, GuestAdBubble*, const AdPeopleConfig*>("AdPeopleWindow", &guest, talkItem.Get(),
+                                                        adPeopleConfig);
   };
   talkItem->Init(openWindow, guest.GetOrderBubblePos(), *adPeopleConfig);
   if (guestName) guestName->SetOrderLayer(guest);
@@ -89,7 +90,7 @@ void GuestStateToColorEggPeople::ShowBubble() {
   const auto openWindow = [this] {
     AnalysisMgr::SendUserBehaviorEvent("ClickEasterEggGuest",
                                        {{"talkId", std::to_string(guest.colorEggTalkId)}});
-    if (visitorWindows.colorEggTalk) visitorWindows.colorEggTalk(guest, *colorEggTalkBubble);
+    Open<Guest*, GuestColorEggTalkBubble*>("ColorEggTalkWindow", &guest, colorEggTalkBubble.Get());
   };
   colorEggTalkBubble->Init(openWindow, guest.GetOrderBubblePos());
 }

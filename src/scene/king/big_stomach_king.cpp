@@ -14,7 +14,6 @@
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/guest/visitor_windows.h"
 #include "scene/home_screen.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/king/special_guest_mgr.h"
@@ -222,10 +221,10 @@ void BigStomachKing::EatComplete() {
 // Shows what he paid as soon as nothing else is on screen. He may be gone by then.
 void BigStomachKing::ShowEarning() const {
   constexpr float PAUSE = 0.5f;
-  if (!WindowMgr::instance || !visitorWindows.bigStomachKingDetail) return;
+  if (!WindowMgr::instance) return;
   WindowMgr::instance->CreateWaitUntilCanShowAction(
       false, PAUSE)([earning = orderTotalEarn, reason = appearReasonEnum] {
-    visitorWindows.bigStomachKingDetail(earning, reason);
+    Open<BigNumber, BigStomachKingAppearReasonEnum>("BigStomachKingDetailWindow", earning, reason);
   });
 }
 

@@ -6,10 +6,8 @@
 #include "scene/order/order_data.h"
 
 namespace Tamber {
-struct BigStomachKingOrderData;
-}
 
-namespace Tamber {
+struct BigStomachKingOrderData;
 
 class Guest;
 

@@ -188,7 +188,7 @@ void Rocket::ClearThePad() {
   constexpr float TOAST_SECONDS = 4;
   WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, TOAST_SECONDS);
   if (GetLaunchesDone() < ALL_LAUNCHES) return;
-  CallLater(TOAST_SECONDS, [] { WindowMgr::instance->Show("RocketSceneFinishWindow", 1); });
+  CallLater(TOAST_SECONDS, [] { Open("RocketSceneFinishWindow"); });
 }
 
 }  // namespace Tamber

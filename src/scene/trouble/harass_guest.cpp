@@ -14,6 +14,6 @@ void HarassGuest::InitWhenOnTable(ArenaTypeEnum arenaId, int arenaLevel, Object*
   Settle(*parent, SpriteSortOrderModuleConfig::HARASS_GUEST);
 }
 
-void HarassGuest::OnClick() { WindowMgr::instance->Show("HarassGuestWindow", 1); }
+void HarassGuest::OnClick() { Open("HarassGuestWindow"); }
 
 }  // namespace Tamber

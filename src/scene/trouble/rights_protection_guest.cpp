@@ -47,7 +47,7 @@ void RightsProtectionGuest::Leave() {
 }
 
 void RightsProtectionGuest::OnClick() {
-  WindowMgr::instance->Show("RightsProtectionWindow", 1);
+  Open("RightsProtectionWindow");
   AnalysisMgr::SendUserBehaviorEvent("ClickRightProtectionGuest");
 }
 

@@ -6,7 +6,6 @@
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
-#include "scene/guest/visitor_windows.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
 #include "services/item_svr.h"
@@ -21,14 +20,14 @@ using enum ItemTypeEnum;
 
 constexpr const char* AD_NAME = RewardAdControlName::AD_MERCHANT_EVENT;
 
-void AdPeopleWindow::Init(Guest& guest, GuestAdBubble& adBubble, const AdPeopleConfig& config) {
-  targetGuest = &guest;
-  targetBubble = &adBubble;
-  adPeopleConfig = &config;
-  acceptRewardItemConfig = AdPeopleSvr::INSTANCE->GetAcceptRewardConfig(config);
-  rejectRewardItemConfig = AdPeopleSvr::INSTANCE->GetRejectRewardConfig(config);
-  guestImg->SetSprite(TextureMgr::instance->GetGuestPic(guest.data->roleId));
-  askWordTxt->SetKeyWithParam(config.askWord);
+void AdPeopleWindow::Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleConfig* config) {
+  targetGuest = guest;
+  targetBubble = adBubble;
+  adPeopleConfig = config;
+  acceptRewardItemConfig = AdPeopleSvr::INSTANCE->GetAcceptRewardConfig(*config);
+  rejectRewardItemConfig = AdPeopleSvr::INSTANCE->GetRejectRewardConfig(*config);
+  guestImg->SetSprite(TextureMgr::instance->GetGuestPic(guest->data->roleId));
+  askWordTxt->SetKeyWithParam(config->askWord);
   rewardCoinText->SetText(acceptRewardItemConfig.number.GetShowString(0));
   const ItemTypeEnum type = acceptRewardItemConfig.type;
   if (type != COIN && type != DIAMOND) LogError("unknown type:{0}", NameOf(type));
@@ -93,14 +92,5 @@ void AdPeopleWindow::GuestLeave() {
   if (targetBubble) targetBubble->Remove();
   if (targetGuest) targetGuest->LeaveAfterVisit();
 }
-
-namespace {
-
-void Open(Guest& guest, GuestAdBubble& bubble, const AdPeopleConfig& config) {
-  if (auto* window = WindowMgr::instance->Show<AdPeopleWindow>(1)) window->Init(guest, bubble, config);
-}
-const bool isKnown = (visitorWindows.adPeople = Open) != nullptr;
-
-}  // namespace
 
 }  // namespace Tamber

@@ -12,7 +12,9 @@ namespace Tamber {
 
 // A merchant asks the player to watch his advertisement. A refusal earns a little, too; closed without an
 // answer, he waits on.
-class AdPeopleWindow : public WindowBase, public IHasCloseBtn {
+class AdPeopleWindow : public WindowBase,
+                       public Takes<Guest*, GuestAdBubble*, const AdPeopleConfig*>,
+                       public IHasCloseBtn {
  public:
   Ref<LocalizationText> askWordTxt;
   Ref<Label> rewardCoinText;
@@ -21,7 +23,7 @@ class AdPeopleWindow : public WindowBase, public IHasCloseBtn {
   COMPONENT(AdPeopleWindow, WindowBase, askWordTxt, rewardCoinText, guestImg, coinIconObj, diamondIconObj)
   METHODS(AdPeopleWindow, OnAdBtnClick, Reject)
 
-  void Init(Guest& guest, GuestAdBubble& adBubble, const AdPeopleConfig& config);
+  void Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleConfig* config) override;
   void OnCloseBtnClick() override { Close(); }
 
  protected:

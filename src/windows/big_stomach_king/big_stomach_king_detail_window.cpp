@@ -4,12 +4,10 @@
 #include "data/constants/ad_names.h"
 #include "effects/effect_mgr.h"
 #include "engine/time/tween_functions.h"
-#include "scene/guest/visitor_windows.h"
 #include "services/mall_svr.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -23,7 +21,7 @@ void BigStomachKingDetailWindow::OnDestroy() {
   AdMgr::HideBannerAd(BannerAdControlName::BIG_STOMACH_KING_DETAIL);
 }
 
-void BigStomachKingDetailWindow::Init(const BigNumber& bigStomachKingEarning,
+void BigStomachKingDetailWindow::Init(BigNumber bigStomachKingEarning,
                                       BigStomachKingAppearReasonEnum reason) {
   earning = bigStomachKingEarning;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
@@ -57,14 +55,5 @@ void BigStomachKingDetailWindow::ReceiveAgain() {
   Close();
   EffectMgr::instance->PlaySomeCoinFlyFx(0);
 }
-
-namespace {
-
-const bool isKnown = (visitorWindows.bigStomachKingDetail = [](const BigNumber& earning,
-                                                               BigStomachKingAppearReasonEnum reason) {
-                       WindowMgr::instance->Show<BigStomachKingDetailWindow>(1)->Init(earning, reason);
-                     }) != nullptr;
-
-}  // namespace
 
 }  // namespace Tamber

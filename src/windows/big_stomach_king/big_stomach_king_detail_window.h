@@ -9,7 +9,8 @@
 namespace Tamber {
 
 // Tells what a rich guest has paid, which the player has already. For an advertisement he pays it once more.
-class BigStomachKingDetailWindow : public WindowBase {
+class BigStomachKingDetailWindow : public WindowBase,
+                                   public Takes<BigNumber, BigStomachKingAppearReasonEnum> {
  public:
   Ref<Label> earningText;
   Ref<RewardAdButton> adButton;
@@ -17,7 +18,7 @@ class BigStomachKingDetailWindow : public WindowBase {
   COMPONENT(BigStomachKingDetailWindow, WindowBase, earningText, adButton, closeBtn)
   METHODS(BigStomachKingDetailWindow, ReceiveAgain)
 
-  void Init(const BigNumber& bigStomachKingEarning, BigStomachKingAppearReasonEnum reason);
+  void Init(BigNumber bigStomachKingEarning, BigStomachKingAppearReasonEnum reason) override;
 
   void OnCreate() override;
   void OnDestroy() override;

@@ -3,11 +3,9 @@
 #include "data/constants/ad_names.h"
 #include "data/tables/reputation_config.h"
 #include "framework/localization_mgr.h"
-#include "scene/guest/visitor_windows.h"
 #include "services/guest_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/ad_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -18,7 +16,10 @@ void BigStomachKingWindow::OnCreate() {
 
 void BigStomachKingWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName::BIG_STOMACH_KING); }
 
-void BigStomachKingWindow::Init(BigStomachKingAppearReasonEnum reason) {
+void BigStomachKingWindow::Init(BigStomachKingAppearReasonEnum reason, std::function<void()> agreed,
+                                std::function<void()> refused) {
+  agree = std::move(agreed);
+  refuse = std::move(refused);
   ShowReputation();
   const bool isFree = GuestSvr::INSTANCE->GetBigStomachKingServeFree();
   acceptNoVideoBtn->SetActive(isFree);
@@ -42,25 +43,10 @@ void BigStomachKingWindow::ShowReputation() {
                          texts.Format("big_stomachking_reputation_tip", change));
 }
 
-void BigStomachKingWindow::Answer(const MulticastEvent<>& answer) {
+void BigStomachKingWindow::Answer(const std::function<void()>& answer) {
   if (IsClosing()) return;
   Close();
-  answer.Invoke();
+  answer();
 }
-
-namespace {
-
-WindowBase* Open(BigStomachKingAppearReasonEnum reason, std::function<void()> agree,
-                 std::function<void()> refuse) {
-  auto* window = WindowMgr::instance->Show<BigStomachKingWindow>(1);
-  window->Init(reason);
-  window->agree.AddListener(std::move(agree));
-  window->refuse.AddListener(std::move(refuse));
-  return window;
-}
-
-const bool isKnown = (visitorWindows.bigStomachKing = Open) != nullptr;
-
-}  // namespace
 
 }  // namespace Tamber

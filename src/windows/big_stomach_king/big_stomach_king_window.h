@@ -1,7 +1,6 @@
 #pragma once
 
 #include "data/enums/person_enums.h"
-#include "engine/types/multicast_event.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
@@ -10,8 +9,11 @@
 namespace Tamber {
 
 // A rich guest asks to come in. The very first one is free, and can't be sent away; the others cost an
-// advertisement. Exactly one of the two events answers him.
-class BigStomachKingWindow : public WindowBase, public IHasCloseBtn {
+// advertisement. Exactly one of the two answers reaches him.
+class BigStomachKingWindow
+    : public WindowBase,
+      public Takes<BigStomachKingAppearReasonEnum, std::function<void()>, std::function<void()>>,
+      public IHasCloseBtn {
  public:
   Ref<LocalizationText> descText, remainNumText;
   Ref<RewardAdButton> acceptVideoBtn;
@@ -22,9 +24,8 @@ class BigStomachKingWindow : public WindowBase, public IHasCloseBtn {
             closeBtn, reputationBadge, reputationText)
   METHODS(BigStomachKingWindow, Agree, Refuse)
 
-  MulticastEvent<> agree, refuse;
-
-  void Init(BigStomachKingAppearReasonEnum reason);
+  void Init(BigStomachKingAppearReasonEnum reason, std::function<void()> agreed,
+            std::function<void()> refused) override;
 
   void OnCloseBtnClick() override { closeBtn->IsActive() ? Refuse() : Agree(); }
   void OnCreate() override;
@@ -34,7 +35,9 @@ class BigStomachKingWindow : public WindowBase, public IHasCloseBtn {
   void ShowReputation();
   void Agree() { Answer(agree); }
   void Refuse() { Answer(refuse); }
-  void Answer(const MulticastEvent<>& answer);
+  void Answer(const std::function<void()>& answer);
+
+  std::function<void()> agree, refuse;
 };
 
 }  // namespace Tamber

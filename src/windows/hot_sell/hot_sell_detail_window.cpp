@@ -1,6 +1,5 @@
 #include "windows/hot_sell/hot_sell_detail_window.h"
 
-#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/hot_sell_module_config.h"
 #include "effects/effect_mgr.h"
@@ -8,11 +7,10 @@
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
-void HotSellDetailWindow::Init(const BigNumber& hotSellEarning) {
+void HotSellDetailWindow::Init(BigNumber hotSellEarning) {
   earning = hotSellEarning;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
   AdMgr::ShowBannerAd(BannerAdControlName::HOT_SELL_REWARD);
@@ -44,14 +42,6 @@ void HotSellDetailWindow::ReceiveDouble() {
 void HotSellDetailWindow::Remove() {
   WindowBase::Remove();
   AdMgr::ShowFullScreenAd(FullScreenAdControlName::CLOSE_HOT_SELL_DETAIL);
-}
-
-namespace {
-const bool isKnown = (gameViews.showHotSellDetailWindow = [](const BigNumber& earning) -> WindowBase* {
-                       auto* window = WindowMgr::instance->Show<HotSellDetailWindow>(1);
-                       if (window) window->Init(earning);
-                       return window;
-                     }) != nullptr;
 }
 
 }  // namespace Tamber

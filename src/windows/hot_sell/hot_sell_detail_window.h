@@ -12,14 +12,14 @@ namespace Tamber {
 
 // Counts up what a fever has brought, which the player has already. For an advertisement he gets it twice
 // more.
-class HotSellDetailWindow : public WindowBase {
+class HotSellDetailWindow : public WindowBase, public Takes<BigNumber> {
  public:
   Ref<Label> earningText;
   Ref<Object> moneyIcon;
   COMPONENT(HotSellDetailWindow, WindowBase, earningText, moneyIcon)
   METHODS(HotSellDetailWindow, NormalBtnClick, ReceiveDouble)
 
-  void Init(const BigNumber& hotSellEarning);
+  void Init(BigNumber hotSellEarning) override;
   void Remove() override;
 
   void OnDestroy() override;

@@ -26,7 +26,10 @@ void ForgetCarModels() {
 
 }  // namespace
 
-void GiftBagWindow::InitAsPraiseAward(std::vector<ItemConfig> configList, int index) {
+// The window shows the car models itself, so the queue of their windows forgets them, before and after.
+void GiftBagWindow::Init(std::vector<ItemConfig> configList, int index) {
+  ForgetCarModels();
+  onWindowRemove.AddListener([](WindowBase*) { ForgetCarModels(); });
   isPraiseBox = true;
   praiseBoxCount = index;
   Init(std::move(configList));
@@ -177,15 +180,5 @@ void GiftBagWindow::SendRewardsHome() {
     ObjectMgr::instance->Free(showItemList[i].Get());
   }
 }
-
-namespace {
-// The window shows the car models itself, so the queue of their windows forgets them, before and after.
-const bool isKnown = (PraiseMgr::openGiftBag = [](const std::vector<ItemConfig>& rewards, int boxNumber) {
-                       auto* window = WindowMgr::instance->Show<GiftBagWindow>(1);
-                       ForgetCarModels();
-                       window->onWindowRemove.AddListener([](WindowBase*) { ForgetCarModels(); });
-                       window->InitAsPraiseAward(rewards, boxNumber);
-                     }) != nullptr;
-}  // namespace
 
 }  // namespace Tamber

@@ -13,7 +13,7 @@ namespace Tamber {
 
 // A present opens, and what is inside jumps out piece by piece. Then it belongs to the player; a tap shows
 // everything at once, and the next one closes the window.
-class GiftBagWindow : public WindowBase, public IHasCloseBtn {
+class GiftBagWindow : public WindowBase, public Takes<std::vector<ItemConfig>, int>, public IHasCloseBtn {
  public:
   Ref<Object> itemLayout;
   Ref<Armature> boxTran;
@@ -24,7 +24,7 @@ class GiftBagWindow : public WindowBase, public IHasCloseBtn {
   METHODS(GiftBagWindow, GetClick)
 
   // What the guests' praise has earned, in the day's box of that number.
-  void InitAsPraiseAward(std::vector<ItemConfig> configList, int index);
+  void Init(std::vector<ItemConfig> configList, int index) override;
   void Init(std::vector<ItemConfig> configList);  // without any rewards the window goes at once
 
   void GetClick();

@@ -1,8 +1,7 @@
 #include "windows/reputation/reputation_introduce_window.h"
 
-#include "home/reputation/reputation_mgr.h"
+#include "data/tables/reputation_config.h"
 #include "services/reputation_svr.h"
-#include "shell/window_mgr.h"
 #include "windows/reputation/profit_text.h"
 
 namespace Tamber {
@@ -32,12 +31,6 @@ void ReputationIntroduceWindow::OnCreate() {
   }
   maxReputationStageText->SetNonLocalizationParam(
       {std::to_string(config.GetMaxStageReputationValueConfig()->profitPercent)});
-}
-
-namespace {
-const bool isKnown = (reputationWindows.showIntroduction = [](Vec2 barPos) {
-                       WindowMgr::instance->Show<ReputationIntroduceWindow>(1)->Init(barPos.x, barPos.y);
-                     }) != nullptr;
 }
 
 }  // namespace Tamber

@@ -7,7 +7,7 @@
 namespace Tamber {
 
 // Beside the reputation bar: what the stage of the reputation, and those next to it, do to the profit.
-class ReputationIntroduceWindow : public WindowBase {
+class ReputationIntroduceWindow : public WindowBase, public Takes<float, float> {
  public:
   Ref<Object> introduceTransform;
   Ref<LocalizationText> lastStageEffectText, currentStageEffectText, nextStageEffectText,
@@ -17,7 +17,7 @@ class ReputationIntroduceWindow : public WindowBase {
             currentStageEffectText, nextStageEffectText, maxReputationStageText, lastStageMarks,
             currentStageMarks, nextStageMarks)
 
-  void Init(float reputationBarPos_x, float reputationBarPos_y);
+  void Init(float reputationBarPos_x, float reputationBarPos_y) override;
 
   void OnCreate() override;
 

@@ -1,17 +1,16 @@
 #include "windows/reputation/reputation_new_level_window.h"
 
 #include "app/analysis_mgr.h"
+#include "data/tables/reputation_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
-#include "home/reputation/reputation_mgr.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 #include "windows/reputation/profit_text.h"
 
 namespace Tamber {
 
-void ReputationNewLevelWindow::Init(int oldStage, int newStage, const BigNumber& coinNum) {
+void ReputationNewLevelWindow::Init(int oldStage, int newStage, BigNumber coinNum) {
   currentStage = newStage;
   rewardCoinNum = coinNum;
   const auto& config = *ReputationConfigAccessor::INSTANCE;
@@ -47,15 +46,6 @@ void ReputationNewLevelWindow::Pay(const BigNumber& coins) {
   UserSvr::INSTANCE->IncreaseCoin(coins, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
   UserSvr::INSTANCE->IncreaseExp(coins);
   Close();
-}
-
-namespace {
-const bool isKnown =
-    (reputationWindows.showNewLevel = [](int oldStage, int newStage, const BigNumber& coins) {
-      auto* window = WindowMgr::instance->Show<ReputationNewLevelWindow>(1);
-      window->Init(oldStage, newStage, coins);
-      return window;
-    }) != nullptr;
 }
 
 }  // namespace Tamber

@@ -9,7 +9,7 @@
 namespace Tamber {
 
 // Celebrates the best reputation so far, and pays coins for it: three times for an advertisement.
-class ReputationNewLevelWindow : public WindowBase {
+class ReputationNewLevelWindow : public WindowBase, public Takes<int, int, BigNumber> {
  public:
   static constexpr int AD_REWARD_MULTIPLE = 3;
 
@@ -21,7 +21,7 @@ class ReputationNewLevelWindow : public WindowBase {
             rewardNumText, closeBtn)
   METHODS(ReputationNewLevelWindow, Receive, ReceiveMultiple)
 
-  void Init(int oldStage, int newStage, const BigNumber& coinNum);
+  void Init(int oldStage, int newStage, BigNumber coinNum) override;
 
  private:
   void Receive();

@@ -1,11 +1,9 @@
 #include "windows/rocket/rocket_launch_reward_window.h"
 
 #include "app/analysis_mgr.h"
-#include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "services/car_svr.h"
 #include "shell/audio/audio_mgr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -35,17 +33,5 @@ void RocketLaunchRewardWindow::OnReceiveBtnClick() {
   fly(ItemTypeEnum::DIAMOND, *diamondImg);
   Close();
 }
-
-namespace {
-
-const bool isKnown = (gameViews.offerRocketLaunchReward = []() -> WindowBase* {
-                       const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
-                       auto* window =
-                           stage > 0 ? WindowMgr::instance->Show<RocketLaunchRewardWindow>(1) : nullptr;
-                       if (window) window->Init(stage);
-                       return window;
-                     }) != nullptr;
-
-}  // namespace
 
 }  // namespace Tamber

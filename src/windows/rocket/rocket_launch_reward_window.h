@@ -7,7 +7,7 @@
 namespace Tamber {
 
 // Mail from Mars: a launched rocket is back, with coins, diamonds and a letter of those who stayed there.
-class RocketLaunchRewardWindow : public WindowBase {
+class RocketLaunchRewardWindow : public WindowBase, public Takes<int> {
  public:
   Ref<LocalizationText> letter;
   Ref<Label> coinNumText, diamondNumText;
@@ -15,7 +15,7 @@ class RocketLaunchRewardWindow : public WindowBase {
   COMPONENT(RocketLaunchRewardWindow, WindowBase, letter, coinNumText, diamondNumText, coinImg, diamondImg)
   METHODS(RocketLaunchRewardWindow, OnReceiveBtnClick)
 
-  void Init(int launchStage);
+  void Init(int launchStage) override;
 
  private:
   void OnReceiveBtnClick();

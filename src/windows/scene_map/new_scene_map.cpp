@@ -180,9 +180,4 @@ void NewSceneMap::SetTailGasPos(bool flipX) {
   tailGas->SetLocalScale({flipX ? -1.0f : 1.0f, 1, 1});
 }
 
-namespace {
-const bool isKnown =
-    (UserTitleUI::openMap = [] { WindowMgr::instance->Show<NewSceneMap>(1)->Init(); }) != nullptr;
-}
-
 }  // namespace Tamber

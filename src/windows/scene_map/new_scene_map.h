@@ -11,7 +11,7 @@ namespace Tamber {
 // The world of the ten showrooms along one road, with the player's vehicle at the newest one. A tap on an
 // open showroom leads there. After an unlock the vehicle drives to the new showroom, and the map closes by
 // itself.
-class NewSceneMap : public WindowBase, public IHasCloseBtn {
+class NewSceneMap : public WindowBase, public Takes<>, public IHasCloseBtn {
  public:
   inline static Ref<NewSceneMap> instance;
 
@@ -30,9 +30,9 @@ class NewSceneMap : public WindowBase, public IHasCloseBtn {
             tailGasPosX, speed)
   METHODS(NewSceneMap, OnCloseBtnClick, Hurry)
 
-  void Init();         // to look around
-  void UnlockScene();  // drives to the showroom that was just unlocked
-  void Hurry();        // and is there at once
+  void Init() override;  // to look around
+  void UnlockScene();    // drives to the showroom that was just unlocked
+  void Hurry();          // and is there at once
 
   void OnCreate() override;
   void OnCloseBtnClick() override;

@@ -27,16 +27,11 @@ using Complete = ActionQueue::Complete;
 
 constexpr int FIRST_SCENE = 1;
 
-void GoOnAfter(WindowBase* window, Complete complete) {
-  if (!window) return complete();
-  window->onWindowRemove.AddListener([complete = std::move(complete)](WindowBase*) { complete(); });
-}
-
 template <class Window>
 void ShowFor(int sceneId, Complete complete) {
   auto* window = WindowMgr::instance->Show<Window>(1);
   if (window) window->Init(sceneId);
-  GoOnAfter(window, std::move(complete));
+  AfterClose(window, std::move(complete));
 }
 
 // ---- When is the way to the next showroom worth a hint? ----
@@ -101,12 +96,12 @@ void AskForRating(int sceneId, Complete complete) {
 void DriveThere(Complete complete) {
   auto* map = WindowMgr::instance->Show<NewSceneMap>(1);
   if (map) map->UnlockScene();
-  GoOnAfter(map, std::move(complete));
+  AfterClose(map, std::move(complete));
 }
 
 // Shows in which button the map can be found from now on.
 void PutAwayMap(Complete complete) {
-  GoOnAfter(WindowMgr::instance->Show<SceneMapFlyAnimationWindow>(1), std::move(complete));
+  AfterClose(WindowMgr::instance->Show<SceneMapFlyAnimationWindow>(1), std::move(complete));
 }
 
 WindowBase* IntroduceFunction(FunctionTypeEnum function) {
@@ -199,7 +194,7 @@ void StoreSceneUnlockMgr::OnStoreSceneUnlock(int sceneId) {
       [sceneId](Complete complete) { ShowFor<SceneUnlockRewardWindow>(sceneId, std::move(complete)); });
   const SceneConfig* config = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
   for (const FunctionTypeEnum function : config->unlockFunctionList) {
-    queue.AddAction([function](Complete complete) { GoOnAfter(IntroduceFunction(function), complete); });
+    queue.AddAction([function](Complete complete) { AfterClose(IntroduceFunction(function), complete); });
   }
   if (config->ContainUnlockFunction(FunctionTypeEnum::RACING_CAR)) {
     AddHint(
