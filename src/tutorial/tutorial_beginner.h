@@ -8,7 +8,7 @@
 #include "engine/time/routine.h"
 #include "framework/click_mask.h"
 #include "tutorial/spot.h"
-#include "tutorial/spotlight.h"
+#include "effects/spotlight.h"
 #include "tutorial/tutorial_base.h"
 
 namespace Tamber {

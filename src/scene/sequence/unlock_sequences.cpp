@@ -7,7 +7,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/decorate/scene_decorate_item.h"
-#include "scene/sequence/spotlight.h"
+#include "scene/sequence/dark_stage.h"
 #include "scene/sequence/unlock_drop_effect.h"
 #include "scene/store_scene.h"
 #include "scene/store_scene_facade.h"
@@ -56,7 +56,7 @@ void Call(const Action& action) {
 Routine ShowNewLook(Vec2 pos, Ref<Table> car, Sprite* picture, Action complete, bool needShowText) {
   constexpr double BOUNCE_SECONDS = 1.1, BEFORE_WINDOWS = 0.5;
   const CountedEffect counted;
-  Spotlight light;
+  DarkStage light;
   light.Add(&car->GetObject());
   car->HideCar();
   if (auto* drop = Take<DishUpgradeChangeImgBeforeEffect>()) {
@@ -80,7 +80,7 @@ Routine ShowNewFloor(Ref<Rocket> rocket, Action complete) {
 Routine ShowNewDecoration(Ref<SceneDecorateItem> item, Sprite* picture, Vec2 from, Vec2 target,
                           Action complete) {
   const CountedEffect counted;
-  Spotlight light;
+  DarkStage light;
   light.Add(&item->GetObject());
   item->Show(false);
   if (auto* drop = Take<SceneDecorateUnlockEffect>()) {
@@ -95,7 +95,7 @@ Routine ShowNewDecoration(Ref<SceneDecorateItem> item, Sprite* picture, Vec2 fro
 Routine ShowNewChef(Vec2 pos, Ref<Object> chef, int sceneId, Action complete) {
   constexpr double PAUSE = 0.5, SPARKLE_SECONDS = 1.5;
   const CountedEffect counted;
-  Spotlight light;
+  DarkStage light;
   co_await Seconds(PAUSE);
   auto* effect = Take<ChefUnlockEffect>();
   if (effect) co_await effect->PlayUnlockAni(TextureMgr::instance->GetEngineerTableSprite(sceneId), pos);
@@ -112,7 +112,7 @@ Routine ShowNewChef(Vec2 pos, Ref<Object> chef, int sceneId, Action complete) {
 Routine ShowNewWaiter(Vec2 pos, Ref<Object> waiter, Action midComplete, Action allComplete) {
   constexpr double PAUSE = 0.8, LIGHT_SECONDS = 1.3, BEFORE_WORK = 0.2;
   const CountedEffect counted;
-  Spotlight light;
+  DarkStage light;
   co_await Seconds(PAUSE);
   light.Add(waiter);
   Sparkle(pos);
@@ -127,7 +127,7 @@ Routine ShowNewModel(Ref<CarModel> model, Action allComplete) {
   constexpr float LARGE = 2, WAY_SECONDS = 0.5f;
   constexpr double SPARKLE_SECONDS = 1.1;
   const CountedEffect counted;
-  Spotlight light;
+  DarkStage light;
   Object& figure = model->GetObject();
   light.Add(&figure);
   const Vec3 place = figure.Position();

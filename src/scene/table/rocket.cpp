@@ -9,7 +9,7 @@
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/sequence/rocket_flight.h"
-#include "scene/sequence/spotlight.h"
+#include "scene/sequence/dark_stage.h"
 #include "scene/table/car_model.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
@@ -123,7 +123,7 @@ void Rocket::ShowUpgradeAni(Action action) {
 }
 
 void Rocket::PlayHighlighted(Armature& figure, const std::string& animation, Action complete) {
-  spotlight = std::make_unique<Spotlight>();
+  spotlight = std::make_unique<DarkStage>();
   spotlight->Add(&figure.GetObject());
   SkeletonAnimUtil::PlayAnim(&figure, animation, 1, [this, complete = std::move(complete)] {
     spotlight = nullptr;

@@ -5,7 +5,7 @@
 
 namespace Tamber {
 
-class Spotlight;
+class DarkStage;
 
 // The stand of the last showroom. First its launch pad is built, then a rocket grows on it, floor by floor,
 // until it is launched. Car models stand on platforms beside it, of which each launch brings one more.
@@ -52,7 +52,7 @@ class Rocket : public Table {
   void ClearThePad();
 
   std::vector<Ref<CarModel>> carModelList;
-  std::unique_ptr<Spotlight> spotlight;
+  std::unique_ptr<DarkStage> spotlight;
 };
 
 }  // namespace Tamber

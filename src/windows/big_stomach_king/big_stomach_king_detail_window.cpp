@@ -3,7 +3,7 @@
 #include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
 #include "effects/effect_mgr.h"
-#include "engine/time/tween_functions.h"
+#include "kit/count_up.h"
 #include "services/mall_svr.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
@@ -28,25 +28,12 @@ void BigStomachKingDetailWindow::Init(BigNumber bigStomachKingEarning,
   adButton->adReason = NameOf(reason);
   adButton->GetObject().SetActive(true);
   RefreshBtnState();
-  CountUp();
+  CountUp(*earningText, earning, "x");
 }
 
 // A player who need not watch any advertisement always takes the double payment.
 void BigStomachKingDetailWindow::RefreshBtnState() {
   closeBtn->SetActive(!MallSvr::INSTANCE->CheckHadAnyVip());
-}
-
-void BigStomachKingDetailWindow::CountUp() {
-  constexpr float SECONDS = 1.2f, SWELL = 0.25f;
-  tween::Number(this, 0, 1, SECONDS,
-                [this](float share) {
-                  earningText->SetText("x" + (share < 1 ? earning * share : earning).GetShowString(3));
-                })
-      ->SetEase(Ease::OUT_CUBIC)
-      ->OnComplete([this] {
-        AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
-        tween::PunchScale(&earningText->GetObject(), {SWELL, SWELL}, 0.5f, 4);
-      });
 }
 
 void BigStomachKingDetailWindow::ReceiveAgain() {

@@ -25,7 +25,6 @@ class BigStomachKingDetailWindow : public WindowBase,
 
  private:
   void RefreshBtnState();
-  void CountUp();
   void ReceiveAgain();
 
   BigNumber earning;

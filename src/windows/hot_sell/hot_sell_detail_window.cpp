@@ -3,7 +3,7 @@
 #include "data/constants/ad_names.h"
 #include "data/constants/hot_sell_module_config.h"
 #include "effects/effect_mgr.h"
-#include "engine/time/tween_functions.h"
+#include "kit/count_up.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -14,22 +14,10 @@ void HotSellDetailWindow::Init(BigNumber hotSellEarning) {
   earning = hotSellEarning;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
   AdMgr::ShowBannerAd(BannerAdControlName::HOT_SELL_REWARD);
-  CountUp();
+  CountUp(*earningText, earning);
 }
 
 void HotSellDetailWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName::HOT_SELL_REWARD); }
-
-void HotSellDetailWindow::CountUp() {
-  constexpr float SECONDS = 1.2f, SWELL = 0.25f;
-  tween::Number(
-      this, 0, 1, SECONDS,
-      [this](float share) { earningText->SetText((share < 1 ? earning * share : earning).GetShowString(3)); })
-      ->SetEase(Ease::OUT_CUBIC)
-      ->OnComplete([this] {
-        AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
-        tween::PunchScale(&earningText->GetObject(), {SWELL, SWELL}, 0.5f, 4);
-      });
-}
 
 void HotSellDetailWindow::ReceiveDouble() {
   const BigNumber bonus = earning * HotSellModuleConfig::HOT_SELL_AD_EXTRACT_MULTI;

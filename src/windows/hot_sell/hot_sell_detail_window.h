@@ -25,7 +25,6 @@ class HotSellDetailWindow : public WindowBase, public Takes<BigNumber> {
   void OnDestroy() override;
 
  private:
-  void CountUp();
   void NormalBtnClick() { Close(); }
   void ReceiveDouble();  // the advertisement was watched
 
