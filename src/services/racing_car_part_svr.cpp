@@ -2,15 +2,29 @@
 
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
+#include "services/damaged_record.h"
 
 namespace Tamber {
 
 void RacingCarPartSvr::AfterLoad() {
+  EraseRepeated("racing car part", data, [](const auto& part) { return static_cast<int>(part->id); });
   for (const RacingCarPartConfig& config : RacingCarConfigAccessor::INSTANCE->GetAllRacingCarPartConfig()) {
     if (FindBy(data, &RacingCarPartData::id, config.id)) continue;
     data.push_back(std::make_shared<RacingCarPartData>(RacingCarPartData{.id = config.id}));
     MarkSave();
   }
+  for (const auto& part : data) HoldInRange("number of racing car parts", part->num, 0);
+}
+
+int RacingCarPartSvr::GetCarPartNum(RacingCarPartIdEnum id) const {
+  const auto* part = FindBy(data, &RacingCarPartData::id, id);
+  return part ? (*part)->num : 0;
+}
+
+int RacingCarPartSvr::GetAllRacingCarPartNum() const {
+  int num = 0;
+  for (const auto& part : data) num += part->num;
+  return num;
 }
 
 bool RacingCarPartSvr::AddCarPart(int id, int num) {
@@ -25,6 +39,26 @@ bool RacingCarPartSvr::AddCarPart(int id, int num) {
     return true;
   }
   return false;
+}
+
+bool RacingCarPartSvr::ReduceCarPart(RacingCarPartIdEnum id, int num) {
+  const auto* part = FindBy(data, &RacingCarPartData::id, id);
+  if (num <= 0) {
+    LogError("invalid num:{0}", num);
+  } else if (!part) {
+    LogError("can't find data for id:{0}", static_cast<int>(id));
+  } else if ((*part)->num < num) {
+    LogError("invalid. remain num:{0} < need num:{1}", (*part)->num, num);
+  } else {
+    (*part)->num -= num;
+    MarkSave();
+    return true;
+  }
+  return false;
+}
+
+void RacingCarPartSvr::CheatAddCarPart() {
+  for (const auto& part : data) AddCarPart(static_cast<int>(part->id), 5);
 }
 
 }  // namespace Tamber

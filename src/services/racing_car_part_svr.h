@@ -11,7 +11,13 @@ class RacingCarPartSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarP
   static constexpr Instance<RacingCarPartSvr> INSTANCE{};
   RacingCarPartSvr() : RecordSvr(StorageKeyConfig::RACING_CAR_PART) {}
 
+  int GetCarPartNum(RacingCarPartIdEnum id) const;
+  int GetAllRacingCarPartNum() const;  // of all kinds together
+
+  // False, with nothing changed, for an unknown kind, for no parts at all, and for more than there are.
   bool AddCarPart(int id, int num);
+  bool ReduceCarPart(RacingCarPartIdEnum id, int num);
+  void CheatAddCarPart();  // five of each kind
 
  private:
   void AfterLoad() override;

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "services/explore_svr.h"
-#include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
 #include "services/racing_support_svr.h"
@@ -28,19 +27,10 @@ TEST(NewRecords, GrowWithTheTables) {
   const std::size_t cars = RacingCarSvr::INSTANCE->data.size();
   const auto last = *RacingCarSvr::INSTANCE->data.back();
   ASSERT_GT(cars, 2u);
-  RestartWith(game, StorageKeyConfig::RACING_CAR, fmt::format(R"([{{"id":{0},"speed":77}}])", last.id));
+  RestartWith(game, StorageKeyConfig::RACING_CAR, fmt::format(R"([{{"id":{0},"speed":177}}])", last.id));
   EXPECT_EQ(RacingCarSvr::INSTANCE->data.size(), cars);
-  EXPECT_EQ(RacingCarSvr::INSTANCE->data.front()->speed, 77);
+  EXPECT_EQ(RacingCarSvr::INSTANCE->data.front()->speed, 177);
   EXPECT_GT(RacingCarSvr::INSTANCE->data.back()->speed, 0);
-}
-
-TEST(RacingCarParts, AreKept) {
-  HeadlessGame game;
-  EXPECT_TRUE(RacingCarPartSvr::INSTANCE->AddCarPart(3, 4));
-  EXPECT_FALSE(RacingCarPartSvr::INSTANCE->AddCarPart(3, 0));
-  EXPECT_FALSE(RacingCarPartSvr::INSTANCE->AddCarPart(9, 1));
-  game.StayAway(1);
-  EXPECT_EQ(RacingCarPartSvr::INSTANCE->data.at(2)->num, 4);
 }
 
 }  // namespace

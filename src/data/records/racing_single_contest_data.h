@@ -26,9 +26,9 @@ struct RacingSingleContestData {
   int racingCarId = 0;
   int beginTime = 0;
   int finishEventNum = 0;  // drive events done
-  std::shared_ptr<RacingPlayerData> myData;
-  std::vector<std::shared_ptr<RacingPlayerData>> playerDataList;  // everybody, the player too
-  std::vector<ItemConfig> rewardList;
+  std::shared_ptr<RacingPlayerData> myData{};
+  std::vector<std::shared_ptr<RacingPlayerData>> playerDataList{};  // everybody, the player too
+  std::vector<ItemConfig> rewardList{};
 };
 
 // The order at the finish: the shorter time first, with equal times the higher id; so the player comes behind
@@ -48,7 +48,7 @@ struct RacingHandleDriveEventResult {
   enum class ResultType { NO_CHANGE, DO_OVERTAKE, BY_OVERTAKE };
 
   ResultType type = ResultType::NO_CHANGE;
-  std::vector<int> playerIdList;  // overtaken or overtaking
+  std::vector<int> playerIdList{};  // overtaken or overtaking
 };
 
 }  // namespace Tamber
