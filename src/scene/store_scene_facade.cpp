@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/objects/template.h"
-#include "engine/platform/log.h"
+#include "engine/program/program.h"
 #include "fmt/format.h"
 #include "scene/full_level/skill_full_level_mgr.h"
 #include "scene/guest/demand_item.h"
@@ -29,7 +29,6 @@ std::string StoreSceneFacade::LayoutPath(int sceneId) {
 
 void StoreSceneFacade::ActiveScene() {
   LoadLayout();
-  if (!sceneLayout) return;
   hadActive = true;
   guestMgr = GetObject().Add<GuestMgr>();
   waiterMgr = GetObject().Add<WaiterMgr>();
@@ -49,11 +48,10 @@ void StoreSceneFacade::ActiveScene() {
 }
 
 void StoreSceneFacade::LoadLayout() {
-  sceneLayout = Instantiate<StoreSceneLayout>(LayoutPath(GetSceneId()), &GetObject());
-  if (!sceneLayout) {
-    LogError("showroom {0} has no layout", GetSceneId());
-    return;
-  }
+  const std::string path = LayoutPath(GetSceneId());
+  const Object* layout = InstantiateWhole(path, &GetObject());
+  sceneLayout = layout ? layout->Get<StoreSceneLayout>() : nullptr;
+  if (!sceneLayout) AbandonProgram("The game can't go on without a whole " + path + ".xml");
   static_cast<StoreSceneParts&>(*this) = *sceneLayout;
 }
 

@@ -1,6 +1,7 @@
 #include "engine/program/program.h"
 
 #include <chrono>
+#include <cstdio>
 #include <cstdlib>
 #include <iostream>
 
@@ -22,6 +23,7 @@ namespace engine {
 namespace {
 
 bool isQuitting = false;
+int quitStatus = 0;
 
 constexpr double LAST_SECOND = 1;  // for what is to be reported at the end
 
@@ -95,7 +97,17 @@ bool RunFrames(const Options& options, PlayScript& script) {
 
 }  // namespace
 
-void QuitProgram() { isQuitting = true; }
+void QuitProgram(int status) {
+  isQuitting = true;
+  quitStatus = status;
+}
+
+void AbandonProgram(const std::string& reason) {
+  PassOnLog();
+  std::fflush(nullptr);
+  std::cerr << reason << std::endl;
+  std::_Exit(1);
+}
 
 int RunProgram(const Options& options, const std::string& title, const std::function<void()>& start) {
   PlayScript script;
@@ -118,6 +130,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
   if (options.seed) dice.Seed(*options.seed);
   bool isFine = false;
   isQuitting = false;
+  quitStatus = 0;
   input = {};
   {
     World world;
@@ -135,7 +148,7 @@ int RunProgram(const Options& options, const std::string& title, const std::func
   touchSystem.Clear();
   CloseSound();
   screen.Close();
-  return isFine ? 0 : 1;
+  return isFine ? quitStatus : 1;
 }
 
 }  // namespace engine

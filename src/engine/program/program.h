@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 #include "engine/program/options.h"
 
@@ -11,6 +12,9 @@ namespace engine {
 int RunProgram(const Options& options, const std::string& title, const std::function<void()>& start);
 
 // Ends the run after this frame, as closing the window does.
-void QuitProgram();
+void QuitProgram(int status = 0);
+
+// Ends the program at once, for want of something that it can't do without.
+[[noreturn]] void AbandonProgram(const std::string& reason);
 
 }  // namespace engine
