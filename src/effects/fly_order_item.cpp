@@ -23,7 +23,7 @@ void FlyOrderItem::Play(Sprite* key, Vec2 fromPos, Vec2 targetPos, bool isDoScal
   };
   body->SetLocalRotation({});
   tween::RotateBy(body, DEGREES_PER_SECOND * seconds, seconds)->SetEase(Ease::LINEAR);
-  aniTweener = tween::Number(this, 0, 1, seconds, show)->OnComplete(arrive);
+  tween::Number(this, 0, 1, seconds, show)->OnComplete(arrive);
 }
 
 }  // namespace Tamber

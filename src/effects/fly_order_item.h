@@ -2,7 +2,6 @@
 
 #include "effects/pooled_effect.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/time/tween.h"
 
 namespace Tamber {
 
@@ -14,12 +13,7 @@ class FlyOrderItem : public PooledEffect {
   COMPONENT(FlyOrderItem, PooledEffect, body, dishSprite)
 
   void Play(Sprite* key, Vec2 fromPos, Vec2 targetPos, bool isDoScale, std::function<void()> complete);
-  // The flight, which can be paused and goes on later.
-  const TweenHandle& GetAniTweener() const { return aniTweener; }
   using PooledEffect::Free;  // for who no longer waits for it
-
- private:
-  TweenHandle aniTweener;
 };
 
 }  // namespace Tamber

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/objects/freeze.h"
 #include "engine/objects/template.h"
 #include "engine/program/program.h"
 #include "fmt/format.h"
@@ -56,14 +57,10 @@ void StoreSceneFacade::LoadLayout() {
 }
 
 void StoreSceneFacade::SetRunning(bool isRunning) {
-  if (!hadActive) return;
-  if (guestMgr->IsGuestFlowEnable() != isRunning) guestMgr->SetGuestFlowEnable(isRunning);
-  if (waiterMgr->IsWaiterFlowEnable() != isRunning) waiterMgr->SetWaiterFlowEnable(isRunning);
-  if (guestLineUpMgr->IsGuestCreateEnable() != isRunning) guestLineUpMgr->SetGuestCreateEnable(isRunning);
-  if (kitchenMgr->IsChefFlowEnable() != isRunning) kitchenMgr->SetChefFlowEnable(isRunning);
-  if (bigStomachKingInSceneMgr->IsWaiterFlowEnable() != isRunning) {
-    bigStomachKingInSceneMgr->SetWaiterFlowEnable(isRunning);
-  }
+  if (!hadActive || isRunning == guestMgr->IsGuestFlowEnable()) return;
+  Freeze(GetObject(), !isRunning);
+  guestMgr->SetGuestFlowEnable(isRunning);
+  kitchenMgr->SetChefFlowEnable(isRunning);
 }
 
 void StoreSceneFacade::Clear() {

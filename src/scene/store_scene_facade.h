@@ -83,7 +83,7 @@ class StoreSceneFacade : public Component, public StoreSceneParts {
 
   static std::string LayoutPath(int sceneId);
   void ActiveScene();               // opens the showroom: loads its layout and starts all managers
-  void SetRunning(bool isRunning);  // else everybody stands still
+  void SetRunning(bool isRunning);  // else time stands still in there
   void Clear();                     // sends the guests away and empties the kitchen
 
   // From the pools, below their holders.

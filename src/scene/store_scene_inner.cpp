@@ -74,7 +74,8 @@ void StoreSceneInner::Remove() {
 bool StoreSceneInner::IsKept() const { return SpecialGuestMgr::INSTANCE->CheckHadBigStomachKing(SceneId()); }
 
 bool StoreSceneInner::CheckSceneCanActive() const {
-  return sceneState == NEWEST || sceneState == SHOW_IN_SCREEN || IsKept();
+  return !StoreSceneMgr::instance->IsPaused() &&
+         (sceneState == NEWEST || sceneState == SHOW_IN_SCREEN || IsKept());
 }
 
 bool StoreSceneInner::EarnsByItself() const {

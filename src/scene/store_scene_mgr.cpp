@@ -29,10 +29,8 @@ void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
   UserSvr::INSTANCE->IncreaseExp(earning);
 }
 
-// Stops or frees the rich guest, whether he has come or is still being offered.
-void LetSpecialGuestsMove(bool state) {
+void LetSpecialGuestsCome(bool state) {
   SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(state);
-  SpecialGuestMgr::INSTANCE->SetStomachKingFlowEnable(state);
   HomeScreen::Current().SetBigStomachKingOfferRunning(state);
 }
 
@@ -159,13 +157,15 @@ GuestMgr* StoreSceneMgr::GetCurInnerGuestMgr() {
 }
 
 void StoreSceneMgr::AllScenePause() {
+  isPaused = true;
   for (const auto& inner : storeSceneInnerList) inner->SceneRunState(false);
-  LetSpecialGuestsMove(false);
+  LetSpecialGuestsCome(false);
 }
 
 void StoreSceneMgr::AllSceneRestore(const std::function<void()>& complete) {
+  isPaused = false;
   for (const auto& inner : storeSceneInnerList) inner->OnStoreSceneStayChange(curStaySceneId, true);
-  LetSpecialGuestsMove(true);
+  LetSpecialGuestsCome(true);
   if (complete) complete();
 }
 

@@ -37,9 +37,11 @@ class StoreSceneMgr : public Component {
   static GuestMgr* GetCurInnerGuestMgr();
   Table* FindAimCarInCurExistScene(int sceneId, int carId) const;
 
-  // While a window covers the whole screen, all stand still.
+  // While a window covers the whole screen, all showrooms stand still, those that open meanwhile included.
+  // One restore ends any number of pauses.
   void AllScenePause();
   void AllSceneRestore(const std::function<void()>& complete = {});
+  bool IsPaused() const { return isPaused; }
 
   StoreScene* CreatNewScene();
 
@@ -59,6 +61,7 @@ class StoreSceneMgr : public Component {
   StoreSceneInner* curInner = nullptr;
   int curStaySceneId = -1;
   bool isLockedInMainScene = false;
+  bool isPaused = false;
 };
 
 }  // namespace Tamber

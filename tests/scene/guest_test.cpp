@@ -143,6 +143,7 @@ TEST_F(OneGuest, DoesNotAgeInAPause) {
   showrooms.Column().AllSceneRestore();
   showrooms.Watch(2);
   EXPECT_EQ(guest->data->enterStateTime, before + 2000);
+  EXPECT_FALSE(room->guestLineUpMgr->IsGuestCreateEnable()) << "somebody else lets nobody in";
 }
 
 // A merchant waits for the player's answer, and the showroom may close around him.

@@ -115,6 +115,23 @@ TEST_F(King, KeepsHisSeatWhileThePlayerThinksAndLeavesItWhenRefused) {
   EXPECT_EQ(GuestSvr::INSTANCE->GetAllKingTotalServeNum(), 0);
 }
 
+TEST_F(King, IsServedAndTakenHomeHoweverOftenAllStandsStill) {
+  int payments = 0;
+  UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber) { ++payments; });
+  king.GenBigStomachKingBecauseBuy();
+  king.SwitchBigStomachKingCountDown(false);  // one is enough
+  for (int pause = 0; pause < 400; ++pause) {
+    live.Watch(0.3);
+    live.Column().AllScenePause();
+    const int before = payments;
+    live.Watch(1);
+    EXPECT_EQ(payments, before);
+    live.Column().AllSceneRestore();
+  }
+  EXPECT_EQ(payments, 40);
+  for (const char* type : {"BigStomachKing", "BigStomachKingWaiter", "MoveTrunk"}) EXPECT_EQ(Count(type), 0);
+}
+
 TEST_F(King, KeepsHisShowroomAliveUntilHeIsServed) {
   EXPECT_EQ(king.GenBigStomachKingBecauseBuy(), SUCCESS);
   live.Watch(10);

@@ -62,7 +62,9 @@ TEST_F(LiveHour, SellsAndForgetsNobodyThroughAThousandPauses) {
   for (int pause = 0; pause < 1000; ++pause) {
     showrooms.Watch(dice.Real(0.5f, 6.5f));
     showrooms.Column().AllScenePause();
-    showrooms.Watch(0.1);
+    const int sales = ledger.sales;
+    showrooms.Watch(1);
+    EXPECT_EQ(ledger.sales, sales);
     showrooms.Column().AllSceneRestore();
   }
   CloseAndCheck();

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <deque>
 
+#include "engine/objects/freeze.h"
 #include "engine/objects/world.h"
 #include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
@@ -10,7 +11,7 @@
 namespace engine {
 
 Object::Object() = default;
-Object::~Object() = default;
+Object::~Object() { Freeze(*this, false); }
 
 Rect* Object::MakeRect() {
   if (!rect_) {

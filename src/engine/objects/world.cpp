@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/objects/freeze.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
@@ -77,7 +78,7 @@ void World::Frame(double realSeconds) {
   RunFixedSteps();
   StartNew();
   for (std::size_t i = 0; i < frames_.size(); ++i) {
-    if (frames_[i]) frames_[i]->OnFrame();
+    if (frames_[i] && !IsFrozen(frames_[i]->GetObject())) frames_[i]->OnFrame();
   }
   scheduler_.RunDue(gameTime.now);
   tweens_.Advance(gameTime.delta);
@@ -94,7 +95,7 @@ void World::RunFixedSteps() {
     gameTime.fixedNow += GameTime::FIXED_STEP;
     StartNew();
     for (std::size_t i = 0; i < fixedSteps_.size(); ++i) {
-      if (fixedSteps_[i]) fixedSteps_[i]->OnFixedStep();
+      if (fixedSteps_[i] && !IsFrozen(fixedSteps_[i]->GetObject())) fixedSteps_[i]->OnFixedStep();
     }
     tweens_.AdvanceFixed(GameTime::FIXED_STEP);
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/objects/freeze.h"
 #include "engine/time/game_time.h"
 
 namespace engine {
@@ -22,6 +23,7 @@ class RunningRoutine : public std::enable_shared_from_this<RunningRoutine> {
   bool running = false;
 
   bool IsOver() const { return stopped || !owner; }
+  bool IsWaitingFrozen() const { return !IsOver() && IsFrozen(owner); }
   // A routine may stop itself; its frames must then live until it waits again.
   void Stop() {
     stopped = true;
@@ -129,6 +131,10 @@ void Scheduler::ResumeAll(std::vector<Running>& list) {
   std::vector<Running> due;
   due.swap(list);
   for (const Running& routine : due) {
+    if (routine->IsWaitingFrozen()) {
+      list.push_back(routine);
+      continue;
+    }
     routine->time = gameTime.now;
     Resume(routine);
   }
@@ -136,12 +142,26 @@ void Scheduler::ResumeAll(std::vector<Running>& list) {
 
 void Scheduler::RunDue(double now) {
   if (gameTime.delta > 0) ResumeAll(nextFrame_);
+  if (IsAnythingFrozen()) {
+    // Whoever stands still has as much to wait afterwards as before.
+    for (auto all = std::exchange(waiting_, {}); !all.empty(); all.pop()) {
+      Waiting next = all.top();
+      if (next.routine->IsWaitingFrozen()) next.time += gameTime.delta;
+      waiting_.push(std::move(next));
+    }
+  }
+  std::vector<Waiting> frozen;
   while (!waiting_.empty() && waiting_.top().time <= now) {
-    const Waiting due = waiting_.top();
+    Waiting due = waiting_.top();
     waiting_.pop();
+    if (due.routine->IsWaitingFrozen()) {
+      frozen.push_back(std::move(due));
+      continue;
+    }
     due.routine->time = due.time;
     Resume(due.routine);
   }
+  for (Waiting& due : frozen) waiting_.push(std::move(due));
 }
 
 void Scheduler::RunEndOfFrame() { ResumeAll(endOfFrame_); }

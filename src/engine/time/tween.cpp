@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/objects/freeze.h"
+
 namespace engine {
 
 void Tween::Kill(bool complete) {
@@ -111,7 +113,7 @@ void Tweens::AdvanceAll(float seconds, bool fixed) {
   for (std::size_t i = 0; i < count && i < running_.size(); ++i) {
     const TweenHandle tween = running_[i];
     if (!tween->target_) tween->over_ = true;
-    if (tween->fixed_ == fixed) tween->Advance(seconds);
+    if (tween->fixed_ == fixed && !IsFrozen(tween->target_)) tween->Advance(seconds);
   }
   std::erase_if(running_, [](const TweenHandle& tween) { return tween->over_; });
 }

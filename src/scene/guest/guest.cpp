@@ -51,7 +51,7 @@ void Guest::SwitchState(GuestStateEnum state) {
 }
 
 void Guest::Refresh(int ms) {
-  if (!isRunning || !curStateMachine) return;
+  if (!curStateMachine) return;
   data->enterStateTime += ms;
   curStateMachine->Refresh(ms);
 }

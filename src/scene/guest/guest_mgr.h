@@ -24,7 +24,7 @@ class GuestMgr : public AbstractStoreSceneComponent {
   void Clear();  // sends everybody away
 
   bool IsGuestFlowEnable() const { return isGuestFlowEnable; }
-  void SetGuestFlowEnable(bool state);                                // they freeze while it is off
+  void SetGuestFlowEnable(bool state);  // guests live outside of the showroom's object, and freeze with it
   void SetAllotEnable(bool state) { allotEnable += state ? 1 : -1; }  // each off needs its own on
 
   Guest* CreateSmallGuest();  // at the entrance; null without a figure for him

@@ -9,7 +9,7 @@ namespace Tamber {
 
 bool SmallDishGuest::RealInit(StoreSceneFacade* curFacade, std::shared_ptr<SmallDishGuestData> guestData) {
   Init(curFacade, std::move(guestData));
-  isRunning = facade->guestMgr->IsGuestFlowEnable();
+  SetFlowState(facade->guestMgr->IsGuestFlowEnable());
   Armature* figure = SkeletonPoolMgr::INSTANCE->GetGuestItem(data->roleId);
   if (!figure) {
     Remove();

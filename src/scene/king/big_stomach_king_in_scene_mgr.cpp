@@ -83,7 +83,6 @@ BigStomachKingWaiter* BigStomachKingInSceneMgr::GenOneWaiter(float offset) {
   if (!waiter) return nullptr;
   ++genWaiterNum;
   waiter->Init(GetSceneId());
-  waiter->SetFlowState(isWaiterFlowEnable);
   const float side = waiterAppearPos.x > 0 ? 1 : -1;
   waiter->GetObject().SetPosition(waiterAppearPos + Vec2{side * offset, 0});
   waiterList.emplace_back(waiter);
@@ -145,11 +144,6 @@ void BigStomachKingInSceneMgr::CheckWaiterQueue() {
   if (genWaiterNum < BigStomachKingModuleConfig::GEN_WAITER_NUM) GenOneWaiter(0);
   UpdateAllWaiterPos();
   if (curLineUpWaiterList.empty()) curStomachKing->EatComplete();
-}
-
-void BigStomachKingInSceneMgr::SetWaiterFlowEnable(bool state) {
-  isWaiterFlowEnable = state;
-  for (Waiter* waiter : waiterList) waiter->SetFlowState(state);
 }
 
 }  // namespace Tamber

@@ -21,9 +21,6 @@ class BigStomachKingInSceneMgr : public AbstractStoreSceneComponent {
   BigStomachKing* TryToGenOneBigStomachKing(BigStomachKingAppearReasonEnum appearReasonEnum);
   void OnStomachKingSitAndWaitForEat();
 
-  bool IsWaiterFlowEnable() const { return isWaiterFlowEnable; }
-  void SetWaiterFlowEnable(bool state);  // they freeze while it is off
-
  private:
   using Waiter = BigStomachKingWaiter;
 
@@ -44,7 +41,6 @@ class BigStomachKingInSceneMgr : public AbstractStoreSceneComponent {
   std::vector<Vec2> waiterLineUpPointList;  // its places, from the seat on
   Vec2 waiterAppearPos, waiterDisappearPos;
   int genWaiterNum = 0;  // who have come to this guest
-  bool isWaiterFlowEnable = true;
 };
 
 }  // namespace Tamber

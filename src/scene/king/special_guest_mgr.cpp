@@ -24,6 +24,7 @@ bool CanPayWithAd() {
 
 void SpecialGuestMgr::Init() {
   accumulationMs = 0;
+  allotEnable = true;
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.RemoveListeners(this);
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &SpecialGuestMgr::OnMainRefresh);
   SpecialGuestEventHolder::BIG_STOMACH_KING_LEAVE.RemoveListeners(this);
@@ -79,11 +80,6 @@ bool SpecialGuestMgr::GenBigStomachKing(Reason reason) {
 
 bool SpecialGuestMgr::CheckHadBigStomachKing(int sceneId) const {
   return (sceneId == -1 || sceneId == curSceneId) && curBigStomachKing;
-}
-
-void SpecialGuestMgr::SetStomachKingFlowEnable(bool state) {
-  flowEnable = state;
-  if (curBigStomachKing) curBigStomachKing->SetFlowState(state);
 }
 
 void SpecialGuestMgr::OnBigStomachKingLeave() {

@@ -22,11 +22,9 @@ class SpecialGuestMgr : public Tracked {
   void SwitchBigStomachKingCountDown(bool canCountDown) { countDownEnable = canCountDown; }
   void SetAccumulationMsReachForCheat();
 
-  // While all showrooms stand still: nobody comes, and who is there doesn't move.
+  // Nobody comes while all showrooms stand still.
   bool IsStomachKingAllotEnable() const { return allotEnable; }
   void SetStomachKingAllotEnable(bool state) { allotEnable = state; }
-  bool IsStomachKingFlowEnable() const { return flowEnable; }
-  void SetStomachKingFlowEnable(bool state);
 
  private:
   void OnMainRefresh(int ms);
@@ -40,7 +38,6 @@ class SpecialGuestMgr : public Tracked {
   int accumulationMs = 0;  // towards the next one who comes by himself
   bool countDownEnable = true;
   bool allotEnable = true;
-  bool flowEnable = true;
 };
 
 }  // namespace Tamber

@@ -71,7 +71,6 @@ void Chef::HandleOrder(const OrderPtr& order, bool playAni) {
   const Vec2 from = facade->kitchenMgr->GetWaitingOrderListViewPos();
   demandFlyEffector = EffectMgr::instance->PlayOrderFly(facade->GetSceneId(), from, GetDishWorldPos(), false,
                                                         [this] { RealCookStart(); });
-  SetFlowState(isRunning);
 }
 
 void Chef::RealCookStart() {
@@ -98,7 +97,6 @@ void Chef::PlayDishProgressBarAnim(float wholeSeconds) {
   cookTweener = tween::FillAmount(progressBarImg, 1, (1 - progressBarImg->fillAmount) * wholeSeconds)
                     ->SetEase(Ease::LINEAR)
                     ->OnComplete([this] { CookComplete(); });
-  if (!isRunning) cookTweener->Pause();
 }
 
 void Chef::CookComplete() {
@@ -154,15 +152,6 @@ void Chef::OnMouseUp() {
   UpdateAniSpeed(PersonSpeedMgr::INSTANCE->GetChefAnimTimeScale());
   if (progressBarImg->fillAmount <= JUST_BEGUN) return CookComplete();
   PlayDishProgressBarAnim(GetCookTime());
-}
-
-void Chef::SetFlowState(bool state) {
-  PersonBase::SetFlowState(state);
-  for (const TweenHandle& tween :
-       {cookTweener, demandFlyEffector ? demandFlyEffector->GetAniTweener() : nullptr}) {
-    if (tween && state) tween->Play();
-    if (tween && !state) tween->Pause();
-  }
 }
 
 // ---- Looks ----

@@ -39,7 +39,6 @@ class Chef : public PersonBase {
   void OnMouseUp();
   void SetFullLevel(bool state) { fullLevel = state; }
 
-  void SetFlowState(bool state) override;
   std::string GetAniName(AniFlow ani) const override;
   std::string GetSkinName(const std::string& skinKey) const override { return skinKey; }
 

@@ -100,7 +100,6 @@ bool KitchenMgr::CheckIsAllChefFree() const {
 
 void KitchenMgr::SetChefFlowEnable(bool value) {
   isChefFlowEnable = value;
-  for (Chef* chef : chefList) chef->SetFlowState(value);
   if (!value) OnChefMouseUp();
   RefreshFanWork();
 }

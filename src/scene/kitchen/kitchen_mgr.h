@@ -30,7 +30,7 @@ class KitchenMgr : public AbstractStoreSceneComponent {
   void Clear();
 
   bool IsChefFlowEnable() const { return isChefFlowEnable; }
-  void SetChefFlowEnable(bool value);  // they freeze while it is off
+  void SetChefFlowEnable(bool value);  // while it is off nobody can be hurried, and the fan is silent
 
   Chef* GetFreeChef() const;
   bool CheckIsAllChefFree() const;

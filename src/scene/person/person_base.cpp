@@ -24,22 +24,6 @@ void PersonBase::SkinInit(const std::string& skinKey) {
   if (!name.empty()) SetAniCtrl(SkeletonAnimUtil::ChangeSkin(aniCtrl, name, personUI, false));
 }
 
-void PersonBase::SetFlowState(bool state) {
-  isRunning = state;
-  if (aniCtrl && !state && aniCtrl->IsPlaying()) {
-    aniStateHadChange = true;
-    aniCtrl->Stop();
-  } else if (aniCtrl && state && std::exchange(aniStateHadChange, false)) {
-    aniCtrl->Continue();
-  }
-  if (!moveTweener) return;
-  if (state) {
-    moveTweener->Play();
-  } else {
-    moveTweener->Pause();
-  }
-}
-
 void PersonBase::MoveTo(const PathPointList* pointList, Action complete) {
   auto way = std::make_shared<std::vector<Vec2>>();
   if (pointList) {
@@ -78,7 +62,6 @@ void PersonBase::MoveTo(Vec2 target, float distance, Action complete, Ease ease)
   if (std::abs(target.y - place.y) >= LEVEL) {
     moveTweener->OnFixedSteps()->OnUpdate([this] { ResetSortLayer(); });
   }
-  if (!isRunning) moveTweener->Pause();
 }
 
 void PersonBase::StopMovement() {
@@ -114,8 +97,6 @@ void PersonBase::ChangeAni(AniFlow type, int playTime, Action action) {
   aniCompleteAction = std::move(action);
   aniCtrl->Play(name, playTime == LOOP ? 0 : playTime, fade);
   aniCtrl->timeScale = aniSpeed;
-  aniStateHadChange = !isRunning;
-  if (!isRunning) aniCtrl->Stop();
 }
 
 void PersonBase::OnAniComplete() {

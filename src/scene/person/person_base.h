@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/armature/armature.h"
+#include "engine/objects/freeze.h"
 #include "engine/time/tween.h"
 #include "scene/path/path_point.h"
 
@@ -39,12 +40,11 @@ class PersonBase : public Component {
   float moveSpeed = 2;  // units a second; changed with ChangeMoveSpeed
   float flowSpeed = 1;
   float aniSpeed = 1;
-  bool isRunning = true;
 
   virtual void UIInit();  // when the person comes alive
   void SkinInit(const std::string& skinKey);
   virtual void UpdateSpeed() {}
-  virtual void SetFlowState(bool state);
+  void SetFlowState(bool state) { Freeze(GetObject(), !state); }
 
   // `complete` is called at the end of the way, at once if there is none. A new walk, or StopMovement, drops
   // the old one with its `complete`.
@@ -80,7 +80,6 @@ class PersonBase : public Component {
   TweenHandle moveTweener, hop;
   float legSpeed = 2;  // with which the present leg began
   Action aniCompleteAction;
-  bool aniStateHadChange = false;  // an animation was stopped by a pause
 };
 
 // Whoever can sit down at a car.

@@ -53,7 +53,6 @@ void WaiterMgr::TryCreatWaiter(bool needAni) {
 
 void WaiterMgr::ShowWaiter(Waiter* waiter) {
   waiter->GetObject().SetActive(true);
-  waiter->SetFlowState(isWaiterFlowEnable);
   waiterList.push_back(waiter);
 }
 
@@ -85,15 +84,6 @@ void WaiterMgr::CheckTaskToWaiter() {
 void WaiterMgr::CancelTaskToWaiter(const TaskPtr& task) {
   for (Waiter* waiter : waiterList) {
     if (waiter && waiter->task == task) return waiter->StopTask(task);
-  }
-}
-
-// ---- Speed and pauses ----
-
-void WaiterMgr::SetWaiterFlowEnable(bool value) {
-  isWaiterFlowEnable = value;
-  for (Waiter* waiter : waiterList) {
-    if (waiter) waiter->SetFlowState(value);
   }
 }
 

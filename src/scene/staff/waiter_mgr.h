@@ -18,8 +18,6 @@ class WaiterMgr : public AbstractStoreSceneComponent {
   void UpdateWaiterByWaiterNum(bool needAni);  // makes those who are missing
   void RemoveNormalWaiter(Waiter* waiter);
 
-  bool IsWaiterFlowEnable() const { return isWaiterFlowEnable; }
-  void SetWaiterFlowEnable(bool value);  // they freeze while it is off
   void UpdateWaiterSpeed();
 
   std::vector<Waiter*> GetIdleWaiterList() const;
@@ -33,7 +31,6 @@ class WaiterMgr : public AbstractStoreSceneComponent {
 
   std::vector<Ref<Waiter>> waiterList;  // in the order in which they were shown
   int curWaiterNum = 0;
-  bool isWaiterFlowEnable = true;
 };
 
 }  // namespace Tamber

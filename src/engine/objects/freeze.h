@@ -1,0 +1,15 @@
+#pragma once
+
+namespace engine {
+
+class Object;
+class Tracked;
+
+// Time can stand still for an object and all below it: there are no frames, waits, tweens or animations until
+// it is freed. Then everything goes on as if nothing had been.
+void Freeze(const Object& object, bool isFrozen);
+bool IsFrozen(const Object& object);
+bool IsFrozen(const Tracked* owner);  // the object, or that of a component
+bool IsAnythingFrozen();
+
+}  // namespace engine
