@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "engine/objects/object.h"
 #include "engine/time/game_time.h"
 
 namespace Tamber {

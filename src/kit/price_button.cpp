@@ -1,6 +1,7 @@
 #include "kit/price_button.h"
 
 #include "app/events/user_events.h"
+#include "engine/objects/object.h"
 #include "services/user_svr.h"
 
 namespace Tamber {

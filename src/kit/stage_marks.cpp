@@ -2,6 +2,8 @@
 
 #include <array>
 
+#include "engine/objects/object.h"
+
 namespace Tamber {
 
 void StageMarks::Show(const ReputationConfig::ReputationValueConfig& stage) {
