@@ -14,6 +14,7 @@
 #include "engine/time/game_time.h"
 #include "engine/time/wall_clock.h"
 #include "engine/types/texts.h"
+#include "engine/ui/button.h"
 #include "engine/ui/label.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/tap_area.h"
@@ -142,9 +143,10 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
 
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
-  static const std::map<std::string, int> SHAPES = {
-      {"wait", 1},  {"tap", -1}, {"drag", 5},   {"type", -1}, {"back", 0},   {"away", 1}, {"shot", -1},
-      {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0},  {"await", -1}};
+  static const std::map<std::string, int> SHAPES = {{"wait", 1}, {"tap", -1},   {"drag", 5},  {"type", -1},
+                                                    {"back", 0}, {"away", 1},   {"shot", -1}, {"tree", -1},
+                                                    {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1},
+                                                    {"end", 0},  {"await", -1}, {"poke", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -190,7 +192,7 @@ std::string PlayScript::Do(const Step& step) {
     awaited_ = step.rest;
     busyUntil_ = gameTime.realNow;
   }
-  if (step.verb == "tap") return Tap(step);
+  if (step.verb == "tap" || step.verb == "poke") return Tap(step);
   if (step.verb == "type") input.Type(step.rest);
   if (step.verb == "back") input.Back();
   if (step.verb == "shot" && !screen.SavePicture(step.rest)) return "the picture can't be written";
@@ -228,8 +230,12 @@ std::string PlayScript::Tap(const Step& step) {
     const Object* object = FindVisible(step.rest);
     if (!object) return "nothing of that name can be seen";
     point = *FindOnScreen(*object);
-    const Object* top = TouchSystem::FindUi(point);
-    if (top && !top->IsBelow(object) && !object->IsBelow(top)) return top->Path() + " lies above it";
+    if (step.verb == "tap") {
+      const Button* button = object->Get<Button>();
+      if (button && !button->interactable) return "it takes no tap now";
+      const Object* top = TouchSystem::FindUi(point);
+      if (top && !top->IsBelow(object) && !object->IsBelow(top)) return top->Path() + " lies above it";
+    }
   }
   constexpr double TOUCH_SECONDS = 0.06;
   input.Press(point);

@@ -20,6 +20,7 @@ class Object;
 //   wait SECONDS              lets real time pass
 //   await NAME                until that object can be seen; two minutes at most
 //   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, or a point
+//   poke NAME                 taps where that object is, whatever lies above it
 //   drag X1 Y1 X2 Y2 SECONDS  a finger's drag
 //   type TEXT                 writes into the text field tapped last
 //   back                      the back key
