@@ -4,6 +4,7 @@
 #include "app/events/user_events.h"
 #include "data/tables/reputation_config.h"
 #include "services/damaged_record.h"
+#include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
@@ -71,11 +72,26 @@ void ReputationSvr::OnRaise() {
   const auto* stage = Tables().GetReputationValueConfig(data.reputationValue);
   if (stage && stage->stage > data.highestReputationStage) {
     data.highestReputationStage = stage->stage;
+    PayNewStage(stage->stage);
     AnalysisMgr::SendUserBehaviorEvent("UpgradeNewReputationStage", {{"stage", stage->stage}});
   }
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::REPUTATION,
                                            TaskAchievementConditionKeyEnum::REPUTATION_STAGE, 1);
   OnChange();
+}
+
+void ReputationSvr::PayNewStage(int stage) {
+  if (stage <= Tables().GetDefaultReputationStage()) return;
+  const BigNumber coins = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning() *
+                          (Tables().GetNewStageCoinRewardMin() + stage);
+  UserSvr::INSTANCE->IncreaseCoin(coins, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
+  UserSvr::INSTANCE->IncreaseExp(coins);
+  paidStages[stage] = coins;
+}
+
+BigNumber ReputationSvr::GetNewStageCoins(int stage) const {
+  const auto paid = paidStages.find(stage);
+  return paid == paidStages.end() ? BigNumber::ZERO : paid->second;
 }
 
 void ReputationSvr::OnChange() {

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <map>
+
 #include "data/records/feature_total_data.h"
+#include "framework/big_number.h"
 #include "services/daily_record_svr.h"
 
 namespace Tamber {
@@ -15,6 +18,8 @@ class ReputationSvr : public DailyRecordSvr<ReputationTotalData> {
   int GetCurrentReputationValue() const { return data.reputationValue; }
   int GetHighestReputationStage() const { return data.highestReputationStage; }
   int GetCurrentReputationProfitAdditionPercent() const;
+  // What was paid for reaching that stage for the first time, if it was since the start of the game.
+  BigNumber GetNewStageCoins(int stage) const;
 
   // Both answer the change that belongs to the reason, even when only a part of it fits below the highest
   // value.
@@ -35,7 +40,10 @@ class ReputationSvr : public DailyRecordSvr<ReputationTotalData> {
   int AddReputationValueDirect(int change);
   void SetReputationValue(std::int64_t value);
   void OnRaise();
+  void PayNewStage(int stage);
   void OnChange();
+
+  std::map<int, BigNumber> paidStages;
 };
 
 }  // namespace Tamber

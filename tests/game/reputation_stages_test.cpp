@@ -27,14 +27,14 @@ class ReputationStages : public HomeScreenTest {
 };
 
 TEST_F(ReputationStages, ANewHighestOneIsPaidOnce) {
+  const BigNumber before = Coins();
   Change(160 - ReputationSvr::INSTANCE->GetCurrentReputationValue());
+  EXPECT_GT(Coins(), before) << "whatever becomes of the window";
   ASSERT_EQ(WaitForWindow(5), "ReputationNewLevelWindow");
   EXPECT_FALSE(Tap("closeBtn"));
   Run(3);
-  const BigNumber before = Coins();
-  EXPECT_TRUE(Tap("closeBtn"));
   const BigNumber after = Coins();
-  EXPECT_GT(after, before);
+  EXPECT_TRUE(Tap("closeBtn"));
   Tap("closeBtn");
   Tap("adBtn");
   EXPECT_EQ(Coins(), after);

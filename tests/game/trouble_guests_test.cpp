@@ -1,5 +1,10 @@
+#include "data/tables/ad_config.h"
 #include "data/tables/car_model_config.h"
 #include "game/home_screen_test.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_ad_bubble.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/guest/visitor_windows.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -9,6 +14,7 @@
 #include "services/harass_guest_svr.h"
 #include "services/reputation_svr.h"
 #include "services/user_svr.h"
+#include "shell/object_mgr.h"
 
 namespace Tamber {
 namespace {
@@ -66,10 +72,23 @@ TEST_F(TroubleGuests, AnAdvertisementDrivesHimOffAndWinsOneModel) {
   EXPECT_TRUE(Tap("adBtn"));
   Tap("adBtn");
   EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest());
+  EXPECT_EQ(countModels(), before + 1);
   Run(5);
   EXPECT_TRUE(Tap("getButton"));
   Tap("getButton");
   EXPECT_EQ(countModels(), before + 1);
+}
+
+TEST_F(TroubleGuests, AMerchantConsolesAtOnceWhoeverRefusesHim) {
+  const StoreSceneFacade& showroom = *StoreSceneMgr::instance->GetNewestInner()->GetFacade();
+  Guest* merchant = showroom.guestMgr->CreateSmallGuest();
+  merchant->ChooseSeatAd(showroom.tableMgr->GetRanVacancySeat());
+  const AdPeopleConfig* offer = AdPeopleConfigAccessor::INSTANCE->GetByGuestId(merchant->data->roleId);
+  visitorWindows.adPeople(*merchant, *ObjectMgr::instance->Get<GuestAdBubble>(), *offer);
+  Run(0.5);
+  const BigNumber before = UserSvr::INSTANCE->GetCoin();
+  EXPECT_TRUE(Tap("rejectBtn"));
+  EXPECT_GT(UserSvr::INSTANCE->GetCoin(), before);
 }
 
 TEST_F(TroubleGuests, WhoSatOnACarComesBackAfterARestartUnlessThereIsNone) {

@@ -20,11 +20,11 @@ class GiftBagTest : public WindowTest {
   }
 };
 
-// The last gift is still in the air when the finger comes; both want to pay.
 TEST_F(GiftBagTest, PaysOnceWheneverTheFingerComes) {
   for (const double tapAfter : {0.3, 1.9, 2.6, 3.0, 3.2, 3.4, 3.6, 6.0}) {
     const std::int64_t before = UserSvr::INSTANCE->GetDiamond();
     Ref<GiftBagWindow> window = Open(1);
+    EXPECT_EQ(UserSvr::INSTANCE->GetDiamond() - before, 7) << "the box counts as opened";
     game.Play(tapAfter, HeadlessGame::SMOOTH);
     window->GetClick();
     game.Play(6);

@@ -23,6 +23,7 @@ TEST_F(WindowTest, RewardsArePaidAsOftenAsPromised) {
     const std::int64_t before = UserSvr::INSTANCE->GetDiamond();
     auto* window = WindowMgr::instance->Show<GetRewardWindow>(1);
     window->InitWithGetAndAdBtn(REWARDS, "LuckyBag", "LuckyBag", c.windowPays);
+    EXPECT_EQ(UserSvr::INSTANCE->GetDiamond() - before, c.windowPays ? 7 : 0) << "before it is shown";
     game.Play(SHOW_SECONDS);
     EXPECT_TRUE(Tap(c.button));
     Tap(c.button);  // a second finger

@@ -8,7 +8,6 @@
 #include "effects/effect_mgr.h"
 #include "framework/localization_mgr.h"
 #include "services/reputation_svr.h"
-#include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 
@@ -58,7 +57,7 @@ void ReputationMgr::CheckStage(int currentReputationValue) {
   const Stage* stage = ReputationConfigAccessor::INSTANCE->GetReputationValueConfig(currentReputationValue);
   if (stage->stage != currentReputationStageConfig->stage) {
     AnalysisMgr::SendUserBehaviorEvent("ShopReputationChange", {{"stage", stage->stage}});
-    Steps steps = RewardNewStage(stage->stage);
+    Steps steps = CelebrateNewStage(stage->stage);
     steps.push_back(LetPeopleTalk(*stage));
     std::ranges::move(OfferEvent(stage->stage), std::back_inserter(steps));
     Announce(std::move(steps));
@@ -75,12 +74,10 @@ void ReputationMgr::Announce(Steps steps) {
   if (!isRunning) queue->QueueStart();
 }
 
-// The coins for the new stage are computed now, not when the window opens.
-ReputationMgr::Steps ReputationMgr::RewardNewStage(int newStage) const {
-  const auto& config = *ReputationConfigAccessor::INSTANCE;
-  if (newStage <= highestReputationStage || newStage <= config.GetDefaultReputationStage()) return {};
-  const BigNumber coins = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning() *
-                          (config.GetNewStageCoinRewardMin() + newStage);
+// The coins for it are the player's already.
+ReputationMgr::Steps ReputationMgr::CelebrateNewStage(int newStage) const {
+  const BigNumber coins = ReputationSvr::INSTANCE->GetNewStageCoins(newStage);
+  if (newStage <= highestReputationStage || coins <= BigNumber::ZERO) return {};
   return {WaitForAFreeScreen(), ShowWindow([oldStage = highestReputationStage, newStage, coins] {
             return Open<int, int, BigNumber>("ReputationNewLevelWindow", oldStage, newStage, coins);
           })};

@@ -36,7 +36,7 @@ class ReputationMgr : public Component {
   void OnClick();
   void CheckStage(int currentReputationValue);
   void Announce(Steps steps);
-  Steps RewardNewStage(int newStage) const;
+  Steps CelebrateNewStage(int newStage) const;
   ActionQueue::Action LetPeopleTalk(const Stage& stage) const;
   Steps OfferEvent(int newStage) const;
 

@@ -52,25 +52,24 @@ void AdPeopleWindow::OnAdBtnClick() {
   AdMgr::ShowRewardAd(AD_NAME, AD_NAME, accept, tryAgain, tryAgain);
 }
 
-// What was promised is paid before anything flies, whatever happens to the window.
 void AdPeopleWindow::Accept() {
   AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
-  ItemSvr::INSTANCE->IncreaseItem(acceptRewardItemConfig, true, CoinIncreaseReasonEnum::AD_PEOPLE);
   AdPeopleSvr::INSTANCE->AddGetRewardCount();
-  Fly(acceptRewardItemConfig, [this] {
-    GuestLeave();
-    Remove();
-  });
+  PayAndLeave(acceptRewardItemConfig);
 }
 
 void AdPeopleWindow::Reject() {
   if (!std::exchange(canClick, false)) return;
   WindowMgr::instance->ShowNormalToast(adPeopleConfig->rejectWord, true, 2, 0.3f, 0.2f);
-  Fly(rejectRewardItemConfig, [this] {
+  PayAndLeave(rejectRewardItemConfig);
+}
+
+// What was promised is paid before anything flies, whatever happens to the window.
+void AdPeopleWindow::PayAndLeave(const ItemConfig& reward) {
+  ItemSvr::INSTANCE->IncreaseItem(reward, true, CoinIncreaseReasonEnum::AD_PEOPLE);
+  Fly(reward, [this] {
     GuestLeave();
-    const ItemConfig reward = rejectRewardItemConfig;
     Remove();
-    ItemSvr::INSTANCE->IncreaseItem(reward, true, CoinIncreaseReasonEnum::AD_PEOPLE);
   });
 }
 

@@ -33,6 +33,7 @@ class AdPeopleWindow : public WindowBase,
   void OnAdBtnClick();
   void Accept();  // the advertisement was watched
   void Reject();
+  void PayAndLeave(const ItemConfig& reward);
   void Fly(const ItemConfig& reward, std::function<void()> complete);
   void GuestLeave();
 

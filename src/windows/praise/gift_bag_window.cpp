@@ -39,6 +39,7 @@ void GiftBagWindow::Init(std::vector<ItemConfig> configList) {
   if (configList.empty()) return Remove();
   showConfigList = std::move(configList);
   ShowAni();
+  ItemSvr::INSTANCE->IncreaseMultipleItem(showConfigList, true, CoinIncreaseReasonEnum::PRAISE_BOX);
   AdMgr::ShowBannerAd(BannerAdControlName::REWARD_BOX);
 }
 
@@ -137,11 +138,8 @@ void GiftBagWindow::ShowAllFrom(std::size_t index) {
 
 // The last reward may arrive here by itself just after a tap has.
 void GiftBagWindow::ShowEnd() {
-  if (std::exchange(isGranted, true)) return;
+  if (std::exchange(isShown, true)) return;
   showState = RewardShowEnum::SHOW_END;
-  for (const ItemConfig& reward : showConfigList) {
-    ItemSvr::INSTANCE->IncreaseItem(reward, true, CoinIncreaseReasonEnum::PRAISE_BOX);
-  }
   shineLight->alpha = 0;
   shineLight->GetObject().SetActive(true);
   tween::Fade(shineLight, 1, 0.5f)->OnComplete([this] { showState = RewardShowEnum::FINISHED; });

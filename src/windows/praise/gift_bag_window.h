@@ -11,8 +11,8 @@
 
 namespace Tamber {
 
-// A present opens, and what is inside jumps out piece by piece. Then it belongs to the player; a tap shows
-// everything at once, and the next one closes the window.
+// A present opens, and what is inside jumps out piece by piece. All of it belongs to the player from the
+// start; a tap shows everything at once, and the next one closes the window.
 class GiftBagWindow : public WindowBase, public Takes<std::vector<ItemConfig>, int>, public IHasCloseBtn {
  public:
   Ref<Object> itemLayout;
@@ -52,7 +52,7 @@ class GiftBagWindow : public WindowBase, public Takes<std::vector<ItemConfig>, i
   RewardShowEnum showState = RewardShowEnum::PREPARE;
   bool isPraiseBox = false;
   int praiseBoxCount = 0;  // opened today
-  bool isGranted = false;
+  bool isShown = false;
   RoutineHandle aniCor;
 };
 

@@ -33,18 +33,20 @@ void ReputationNewLevelWindow::Init(int oldStage, int newStage, BigNumber coinNu
 void ReputationNewLevelWindow::Receive() {
   if (IsClosing()) return;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveNewReputationStageReward", {{"stage", currentStage}});
-  Pay(rewardCoinNum);
+  CloseWithCoins();
 }
 
 void ReputationNewLevelWindow::ReceiveMultiple() {
-  if (!IsClosing()) Pay(rewardCoinNum * AD_REWARD_MULTIPLE);
+  if (IsClosing()) return;
+  const BigNumber bonus = rewardCoinNum * (AD_REWARD_MULTIPLE - 1);
+  UserSvr::INSTANCE->IncreaseCoin(bonus, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
+  UserSvr::INSTANCE->IncreaseExp(bonus);
+  CloseWithCoins();
 }
 
-void ReputationNewLevelWindow::Pay(const BigNumber& coins) {
+void ReputationNewLevelWindow::CloseWithCoins() {
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
   EffectMgr::instance->PlaySomeCoinFlyFx(0);
-  UserSvr::INSTANCE->IncreaseCoin(coins, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
-  UserSvr::INSTANCE->IncreaseExp(coins);
   Close();
 }
 

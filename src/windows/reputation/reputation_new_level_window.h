@@ -8,7 +8,8 @@
 
 namespace Tamber {
 
-// Celebrates the best reputation so far, and pays coins for it: three times for an advertisement.
+// Celebrates the best reputation so far and the coins that it has earned: three times as many for an
+// advertisement.
 class ReputationNewLevelWindow : public WindowBase, public Takes<int, int, BigNumber> {
  public:
   static constexpr int AD_REWARD_MULTIPLE = 3;
@@ -26,7 +27,7 @@ class ReputationNewLevelWindow : public WindowBase, public Takes<int, int, BigNu
  private:
   void Receive();
   void ReceiveMultiple();  // the advertisement was watched
-  void Pay(const BigNumber& coins);
+  void CloseWithCoins();
 
   int currentStage = 0;
   BigNumber rewardCoinNum;

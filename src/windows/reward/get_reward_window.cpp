@@ -6,24 +6,24 @@
 namespace Tamber {
 
 void GetRewardWindow::InitWithNoAdBtn(const std::vector<ItemConfig>& list, bool needShowGetBtn,
-                                      bool theNeedReceiveWhenGetBtnClick) {
+                                      bool needReceive) {
   showGetBtn = needShowGetBtn;
   showAdBtn = false;
-  Init(list, theNeedReceiveWhenGetBtnClick);
+  Init(list, needReceive);
 }
 
 void GetRewardWindow::InitWithGetAndAdBtn(const std::vector<ItemConfig>& list,
                                           const std::string& adControlName, const std::string& adAnalysisName,
-                                          bool theNeedReceiveWhenGetBtnClick) {
+                                          bool needReceive) {
   showGetBtn = showAdBtn = true;
   adButton->adKey = adControlName;
   adButton->adName = adAnalysisName;
-  Init(list, theNeedReceiveWhenGetBtnClick);
+  Init(list, needReceive);
 }
 
-void GetRewardWindow::Init(const std::vector<ItemConfig>& list, bool theNeedReceiveWhenGetBtnClick) {
-  needReceiveWhenGetBtnClick = theNeedReceiveWhenGetBtnClick;
+void GetRewardWindow::Init(const std::vector<ItemConfig>& list, bool needReceive) {
   StartShow(list);
+  if (needReceive) Pay();
 }
 
 void GetRewardWindow::ChangeTextProfitToModel() {
@@ -46,14 +46,14 @@ void GetRewardWindow::OnClickCloseBtn() {
   Close();
 }
 
-void GetRewardWindow::ReceiveRewardAndClose(bool isDoubleReward) {
+void GetRewardWindow::ReceiveTwice() {
   if (!CanChoose()) return;
-  if (carModelViews.resetQueue) carModelViews.resetQueue();
-  const int times = (needReceiveWhenGetBtnClick ? 1 : 0) + (isDoubleReward ? 1 : 0);
-  for (int i = 0; i < times; ++i) {
-    ItemSvr::INSTANCE->IncreaseMultipleItem(itemConfigList, true, CoinIncreaseReasonEnum::UNKNOWN);
-  }
-  Close();
+  Pay();
+  OnClickCloseBtn();
+}
+
+void GetRewardWindow::Pay() const {
+  ItemSvr::INSTANCE->IncreaseMultipleItem(itemConfigList, true, CoinIncreaseReasonEnum::UNKNOWN);
 }
 
 }  // namespace Tamber

@@ -8,7 +8,7 @@
 
 namespace Tamber {
 
-// Shows rewards that the player has just received, and offers them a second time for an advertisement if it
+// Shows rewards that belong to the player already, and offers them a second time for an advertisement if it
 // is asked to. Open it before the rewards are paid, or car models have no story to tell.
 class GetRewardWindow : public RewardShowWindow {
  public:
@@ -19,13 +19,12 @@ class GetRewardWindow : public RewardShowWindow {
             cannotClickBtnText)
   METHODS(GetRewardWindow, OnClickGetBtn, OnClickCloseBtn, ReceiveTwice)
 
-  // With theNeedReceiveWhenGetBtnClick the window pays the list when the player takes it; else its owner has.
-  void InitWithNoAdBtn(const std::vector<ItemConfig>& list, bool needShowGetBtn,
-                       bool theNeedReceiveWhenGetBtnClick);
+  // With needReceive the window pays the list as it opens; else its owner does.
+  void InitWithNoAdBtn(const std::vector<ItemConfig>& list, bool needShowGetBtn, bool needReceive);
   void InitWithGetAndAdBtn(const std::vector<ItemConfig>& list, const std::string& adControlName,
-                           const std::string& adAnalysisName, bool theNeedReceiveWhenGetBtnClick);
+                           const std::string& adAnalysisName, bool needReceive);
   // For owners that choose the buttons themselves.
-  void Init(const std::vector<ItemConfig>& list, bool theNeedReceiveWhenGetBtnClick);
+  void Init(const std::vector<ItemConfig>& list, bool needReceive);
   void ChangeTextProfitToModel();
 
   bool showGetBtn = false;  // else one that only closes
@@ -36,12 +35,10 @@ class GetRewardWindow : public RewardShowWindow {
   void TakePlainly() override { showGetBtn ? OnClickGetBtn() : OnClickCloseBtn(); }
 
  private:
-  void OnClickGetBtn() { ReceiveRewardAndClose(false); }
-  void ReceiveTwice() { ReceiveRewardAndClose(true); }
+  void OnClickGetBtn() { OnClickCloseBtn(); }
   void OnClickCloseBtn();
-  void ReceiveRewardAndClose(bool isDoubleReward);
-
-  bool needReceiveWhenGetBtnClick = false;
+  void ReceiveTwice();  // the advertisement was watched
+  void Pay() const;
 };
 
 }  // namespace Tamber
