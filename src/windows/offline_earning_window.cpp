@@ -26,7 +26,10 @@ void OfflineEarningWindow::OnCreate() {
   AdMgr::ShowBannerAd(BannerAdControlName::OFFLINE_EARNING);
 }
 
-void OfflineEarningWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName::OFFLINE_EARNING); }
+// The next one may be open already.
+void OfflineEarningWindow::OnDestroy() {
+  if (instance == this) AdMgr::HideBannerAd(BannerAdControlName::OFFLINE_EARNING);
+}
 
 void OfflineEarningWindow::Init(AbstractOfflineEarningComputeSvr* computeSvrParam) {
   computeSvr = computeSvrParam;

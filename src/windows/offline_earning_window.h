@@ -25,7 +25,7 @@ class OfflineEarningWindow : public WindowBase {
             reachMaxEffectTipTxt, effectOfflineTimeDescTxt, diamondBtn, moneyIcon)
   METHODS(OfflineEarningWindow, TakeOnce, TakeTwice, TakeThreeTimes)
 
-  static bool CheckWindowExist() { return instance; }
+  static bool CheckWindowExist() { return instance && !instance->IsClosing(); }
   void Init(AbstractOfflineEarningComputeSvr* computeSvrParam);
   void Refresh();  // another absence may have come on top
 
