@@ -6,6 +6,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
+#include "home/waiter_tips/waiter_tips.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/staff/task_mgr.h"
@@ -85,6 +86,16 @@ TEST_F(StaffHints, ComeWhenTheShowroomIsEmptyAndGoWithTheWaiter) {
   EXPECT_TRUE(finger);
   Run(11);
   EXPECT_FALSE(finger);
+}
+
+// No rich guest comes while it stands there.
+TEST_F(StaffHints, TheOfferOfASecretaryLeavesWhenItIsIgnored) {
+  WaiterTips& waiter = *WaiterTips::instance;
+  waiter.ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, 0, true);
+  Run(5);
+  EXPECT_TRUE(waiter.IsShowing());
+  Run(20);
+  EXPECT_FALSE(waiter.IsShowing());
 }
 
 }  // namespace

@@ -17,6 +17,13 @@
 namespace Tamber {
 
 constexpr const char* SECRETARY_AD = RewardAdControlName::ENABLE_SECRETARY_BUFF;
+constexpr double HINT_SECONDS = 10, OFFER_SECONDS = 20;
+
+namespace {
+
+bool IsSecretaryFree() { return GlobalBuffSvr::INSTANCE->IsFirstEnable(GlobalBuffTypeEnum::SECRETARY); }
+
+}  // namespace
 
 void WaiterTips::OnCreate() {
   instance = this;
@@ -32,15 +39,12 @@ void WaiterTips::OnCreate() {
 }
 
 void WaiterTips::ShowTips(const std::string& msg, float offsetY, bool needLocation, WaiterHeadTipsEnum type) {
-  constexpr double HIDE_SECONDS = 10;
   tipType = type;
   waiterObj->SetActive(true);
   bg->SetActive(true);
   adBg->SetActive(false);
-  autoHideCor.Stop();
-  autoHideCor = CallLater(HIDE_SECONDS, [this] { HideTips(); });
   SetText(*contentText, msg, needLocation);
-  SlideIn(offsetY);
+  SlideIn(offsetY, HINT_SECONDS);
 }
 
 void WaiterTips::ShowTipsAd(const std::string& msg, WaiterHeadTipsEnum state, float offsetY,
@@ -51,9 +55,11 @@ void WaiterTips::ShowTipsAd(const std::string& msg, WaiterHeadTipsEnum state, fl
   waiterObj->SetActive(true);
   bg->SetActive(false);
   adBg->SetActive(true);
-  autoHideCor.Stop();
   SetText(*contentAdText, msg, needLocation);
-  SlideIn(offsetY);
+  adBtn->Find("icon")->SetActive(!IsSecretaryFree());
+  adBtn->GetBelow<LocalizationText>(true)->SetKeyWithParam(IsSecretaryFree() ? "buff_window_free"
+                                                                             : "home_ui_secretary");
+  SlideIn(offsetY, OFFER_SECONDS);
 }
 
 void WaiterTips::SetText(LocalizationText& text, const std::string& msg, bool needLocation) {
@@ -64,8 +70,10 @@ void WaiterTips::SetText(LocalizationText& text, const std::string& msg, bool ne
   }
 }
 
-void WaiterTips::SlideIn(float offsetY) {
+void WaiterTips::SlideIn(float offsetY, double seconds) {
   constexpr float PIXELS_PER_UNIT = 100;
+  autoHideCor.Stop();
+  autoHideCor = CallLater(seconds, [this] { HideTips(); });
   isShowing = true;
   showFinish = false;
   Rect& rect = *GetObject().GetRect();
@@ -96,16 +104,17 @@ void WaiterTips::HideTips() {
 }
 
 void WaiterTips::OnAdBtnClick() {
+  if (IsSecretaryFree()) return EnableSecretary();
   AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::AD_CRB_SECRETARY);
   AnalysisMgr::SendClickAdRewardBtnEvent(SECRETARY_AD);
   AdMgr::ShowRewardAd(SECRETARY_AD, SECRETARY_AD, [] {
+    AdControlSvr::INSTANCE->AddRewardAdCount(SECRETARY_AD);
     if (instance) instance->EnableSecretary();
   });
 }
 
 void WaiterTips::EnableSecretary() {
   constexpr int MINUTES = 15, MS_PER_MINUTE = 60000;
-  AdControlSvr::INSTANCE->AddRewardAdCount(SECRETARY_AD);
   GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::SECRETARY, MINUTES * MS_PER_MINUTE);
   HideTips();
 }

@@ -12,9 +12,9 @@
 
 namespace Tamber {
 
-// A waiter who leans into the picture from the left and has something to say: a hint, which goes by itself,
-// or the offer of a secretary for an advertisement, which stays. A tap, a drag of the showrooms or the way to
-// the garage sends him off.
+// A waiter who leans into the picture from the left and has something to say: a hint, or the offer of a
+// secretary for an advertisement. No rich guest comes meanwhile, so he goes by himself after a while; a tap, a
+// drag of the showrooms or the way to the garage sends him off at once.
 class WaiterTips : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -26,8 +26,8 @@ class WaiterTips : public Component {
 
   Ref<LocalizationText> contentText, contentAdText;
   Ref<Object> tipsGroup;  // his words, which appear when he stands still
-  Ref<Object> waiterObj, bg, adBg;
-  COMPONENT(WaiterTips, Component, contentText, contentAdText, tipsGroup, waiterObj, bg, adBg)
+  Ref<Object> waiterObj, bg, adBg, adBtn;
+  COMPONENT(WaiterTips, Component, contentText, contentAdText, tipsGroup, waiterObj, bg, adBg, adBtn)
   METHODS(WaiterTips, Dismiss, OnAdBtnClick)
 
   // The message is a text, or with needLocation the key of one. He stands higher by that many units.
@@ -40,11 +40,11 @@ class WaiterTips : public Component {
 
  private:
   void SetText(LocalizationText& text, const std::string& msg, bool needLocation);
-  void SlideIn(float offsetY);
+  void SlideIn(float offsetY, double seconds);
   void SlideTo(float x, std::function<void()> complete);
   void Dismiss();  // when he stands still
   void OnAdBtnClick();
-  void EnableSecretary();  // the advertisement was watched
+  void EnableSecretary();
 
   Vec2 originAnchorPos;
   TweenHandle moveTweener;
