@@ -6,7 +6,6 @@ namespace Quillon {
 
 namespace {
 
-// This is long enough for a game that is just closing to let go of the file.
 constexpr int WAIT_FOR_OTHERS_MS = 500;
 
 SqliteMgr::Row ReadRow(SQLite::Statement& query) {
@@ -28,7 +27,7 @@ void SqliteMgr::OpenConnection(const std::filesystem::path& path) {
   auto opened = std::make_unique<SQLite::Database>(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE,
                                                    WAIT_FOR_OTHERS_MS);
   // With the write-ahead log a commit is one short write that waits for no disk, so a save costs no frame.
-  opened->exec("PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
+  opened->exec("PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
   connection_ = std::move(opened);
 }
 

@@ -17,8 +17,8 @@ class Statement;
 
 namespace Quillon {
 
-// One connection to a database file. It holds the file for itself, so that a second game can't write over the
-// first one's progress, and a killed program leaves a whole file behind. Failures are thrown.
+// One connection to a database file. Others may look into the file meanwhile, and a killed program leaves it
+// whole. Failures are thrown.
 class SqliteMgr {
  public:
   static constexpr const char* SQLITE_MASTER_TABLE_NAME = "sqlite_master";

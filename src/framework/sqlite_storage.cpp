@@ -15,6 +15,8 @@ std::filesystem::path FilePath() {
   return StorageConfig::STORAGE_PATH_PREFIX() / StorageConfig::DEFAULT_SQLITE_FILE_NAME;
 }
 
+std::filesystem::path LockPath() { return FilePath() += ".lock"; }
+
 // The disk is full, or the share of it that the player may have.
 bool IsFull(const SQLite::Exception& e) {
   return e.getErrorCode() == SQLITE_FULL || e.getExtendedErrorCode() == SQLITE_IOERR_WRITE;
@@ -70,13 +72,21 @@ void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   const std::filesystem::path folder = StorageConfig::STORAGE_PATH_PREFIX();
   if (std::filesystem::create_directories(folder))
     LogInfo("Create Storage Directory: [{0}]", folder.string());
+  if (!ownership.Take(LockPath())) throw std::runtime_error("another game has it open");
   LogInfo("Init sqlite manager, filepath: [{0}]", FilePath().string());
   currentTable = storageId;
-  Persistently([&] {
-    sqliteMgr.OpenConnection(FilePath());
-    UseTable(storageId);
-  });
+  try {
+    Persistently([&] {
+      sqliteMgr.OpenConnection(FilePath());
+      UseTable(storageId);
+    });
+  } catch (...) {
+    ownership.Release();
+    throw;
+  }
 }
+
+bool SqliteStorage::IsInUse() { return !FileLock().Take(LockPath()); }
 
 void SqliteStorage::Mend(const SQLite::Exception& fault) {
   if (IsDamaged(fault)) return Renew();

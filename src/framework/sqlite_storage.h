@@ -3,6 +3,7 @@
 #include <exception>
 #include <set>
 
+#include "framework/file_lock.h"
 #include "framework/i_storage.h"
 #include "framework/sqlite_mgr.h"
 
@@ -18,6 +19,8 @@ namespace Quillon {
 // copied to a key of its own beside it ("user.unreadable.57"); a key whose text could not be asked for is not
 // written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it still
 // gives.
+//
+// One game at a time owns the file, so that a second one can't write over its progress.
 class SqliteStorage : public IStorage {
  public:
   void Init(const std::string& storageId, bool theShouldEncrypt) override;
@@ -28,6 +31,8 @@ class SqliteStorage : public IStorage {
   bool RemovePrefix(const std::string& prefix) override;
   bool RemoveAll() override;
   void SaveTogether(const std::function<void()>& saves) override;
+
+  static bool IsInUse();  // by another game
 
   SqliteMgr sqliteMgr;
 
@@ -47,6 +52,7 @@ class SqliteStorage : public IStorage {
   void CheckReady();
   std::string TableName() const;
 
+  FileLock ownership;
   std::string currentTable;
   bool shouldEncrypt = false;
   bool isTogether = false;           // inside of SaveTogether, which does all of its work again

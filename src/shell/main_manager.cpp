@@ -27,11 +27,13 @@
 #include "framework/plugins/anti_addiction_mgr.h"
 #include "framework/region_mgr.h"
 #include "framework/sorting_layer_enum.h"
+#include "framework/sqlite_storage.h"
 #include "services/main_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/start_refusal.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
@@ -113,10 +115,17 @@ void MainManager::CheckShowAntiAddictionWindowAction(ActionQueue::Complete compl
 
 void MainManager::OtherInit(ActionQueue::Complete complete) {
   LocalStorageMgr::INSTANCE->Init(UserModuleConfig::DEFAULT_USER_ID);
+  if (!LocalStorageMgr::INSTANCE->InitFinish()) return RefuseToStart();
   NativeStorageMgr::INSTANCE->Init();
   AnalysisMgr::SendGameLoadEvent("StorageModuleLoadFinish");
   FinalInit();
   complete();
+}
+
+// Without his saved game the player would find a new one, and think that all is lost.
+void MainManager::RefuseToStart() {
+  LocalizationMgr::INSTANCE->Init(wantedLanguage.value_or(LanguageEnumUtil::GetSystemLanguage()));
+  StartRefusal::Show(SqliteStorage::IsInUse() ? StartRefusal::IN_USE : StartRefusal::CANNOT_OPEN);
 }
 
 void MainManager::FinalInit() {
@@ -167,9 +176,7 @@ void MainManager::RefreshSkeletonData() {
 void MainManager::TellStorageFaults() {
   const auto tell = [](StorageFault fault) {
     constexpr float LONG_ENOUGH_TO_READ = 6;
-    const char* text = fault == StorageFault::CANNOT_OPEN   ? "tips_save_cannot_open"
-                       : fault == StorageFault::CANNOT_READ ? "tips_save_cannot_read"
-                                                            : "tips_save_cannot_save";
+    const char* text = fault == StorageFault::CANNOT_READ ? "tips_save_cannot_read" : "tips_save_cannot_save";
     WindowMgr::instance->ShowNormalToast(text, true, LONG_ENOUGH_TO_READ);
   };
   for (StorageFault fault : LocalStorageMgr::INSTANCE->GetFaults()) tell(fault);

@@ -56,6 +56,7 @@ class MainManager : public Component {
   void HttpModuleInit(ActionQueue::Complete complete);
   void CheckShowAntiAddictionWindowAction(ActionQueue::Complete complete);
   void OtherInit(ActionQueue::Complete complete);
+  void RefuseToStart();
   void FinalInit();
   void InitLocalization();
   void LoadSkeletonData();

@@ -196,6 +196,18 @@ TEST_F(Store, ASecondGameIsRefused) {
   EXPECT_TRUE(storage->SaveStr("user", "1"));
 }
 
+TEST_F(Store, AViewerIsLetBe) {
+  storage->SaveStr("user", "1");
+  storage.reset();
+  SqliteMgr viewer;
+  viewer.OpenConnection(File());
+  viewer.Execute("BEGIN");
+  EXPECT_EQ(viewer.ExecuteScalar("SELECT value FROM visitor"), "1");
+  storage.emplace().Init("visitor", false);
+  EXPECT_TRUE(storage->SaveStr("user", "2"));
+  EXPECT_EQ(viewer.ExecuteScalar("SELECT value FROM visitor"), "1");
+}
+
 TEST_F(Store, AFullDiskHarmsNothingAndItsLastRoomIsUsed) {
   storage.reset();
   EXPECT_EQ(InOtherProcess([] {

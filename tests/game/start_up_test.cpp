@@ -6,12 +6,14 @@
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
+#include "framework/sqlite_storage.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
 #include "services/user_svr.h"
 #include "shell/main_manager.h"
+#include "shell/start_refusal.h"
 #include "shell/window_mgr.h"
 #include "windows/open_scene_animation.h"
 
@@ -136,9 +138,28 @@ TEST_F(StartUp, KeepsTheLanguageThatWasAskedFor) {
   Play("Init", isSimplified);
 }
 
-TEST_F(StartUp, TellsThatTheGameCannotBeSaved) {
+// A new game would look as if all were lost.
+TEST_F(StartUp, StopsAndTellsWhyWhenTheSavedGameIsOutOfReach) {
+  const auto refusal = [] {
+    World world;
+    world.LoadScene("Init");
+    Run(3);
+    EXPECT_EQ(world.SceneName(), "Init");
+    EXPECT_FALSE(MainManager::HasInit());
+    const auto refusals = world.FindAll<StartRefusal>();
+    const std::string text = refusals.empty() ? "" : refusals.front()->title->Get<Label>()->GetText();
+    MainSvr::Reset();
+    return text;
+  };
+  MainManager::wantedLanguage = LanguageEnum::CHINESE_SIMPLIFIED;
+  {
+    SqliteStorage otherGame;
+    otherGame.Init("visitor", false);
+    EXPECT_EQ(refusal(), "已经开门了");
+  }
+  std::filesystem::remove_all(application.dataFolder / "Storage");
   std::filesystem::create_directories(application.dataFolder / "Storage/data.sqlite");
-  Play("Init", [] { ASSERT_EQ(WindowMgr::instance->layer3->ChildCount(), 1u); });
+  EXPECT_EQ(refusal(), "存档打不开");
 }
 
 TEST(LoadingTime, IsReportedInTenthsOfSeconds) {

@@ -60,6 +60,8 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
   app.add_flag("--developer", options.isForDeveloper, "With the developers' menu on the home screen");
   app.add_flag("--no-introduction", options.isForExperts, "A new game begins without story and tutorial");
   app.add_option("--seed", options.seed, "Number that all chance follows from")->type_name("N");
+  app.footer(
+      "The status is 1 when the game can't go on, 2 for wrong options, and 3 when it is open already.");
   try {
     app.parse(argc, argv);
   } catch (const CLI::ParseError& error) {

@@ -1,0 +1,33 @@
+#include "framework/file_lock.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <chrono>
+#include <system_error>
+#include <thread>
+#include <utility>
+
+namespace Quillon {
+
+void FileLock::Release() {
+  if (file_ >= 0) close(std::exchange(file_, -1));
+}
+
+bool FileLock::Take(const std::filesystem::path& path) {
+  using namespace std::chrono_literals;
+  constexpr int TRIES = 11;
+  if (file_ >= 0) return true;
+  file_ = open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+  if (file_ < 0) throw std::system_error(errno, std::generic_category(), path.string());
+  for (int i = 0; i < TRIES; ++i) {
+    if (i > 0) std::this_thread::sleep_for(50ms);
+    if (flock(file_, LOCK_EX | LOCK_NB) == 0) return true;
+  }
+  Release();
+  return false;
+}
+
+}  // namespace Quillon
