@@ -15,6 +15,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/praise/praise_mgr.h"
+#include "home/waiter_tips/waiter_tips.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/king/special_guest_mgr.h"
@@ -232,6 +233,11 @@ const std::vector<Cheat> CHEATS = {
      [](Text) {
        WindowMgr::instance->ShowNormalToast(BigStomachKingGenResultEnumUtil::GetShowStr(
            SpecialGuestMgr::INSTANCE->GenBigStomachKingBecauseBuy()));
+     }},
+    {"secretary_offer", "",
+     [](Text) {
+       WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", WaiterHeadTipsEnum::SECRETARY_AD, 0,
+                                        true);
      }},
     {"resetAdPeopleButton", "广告商重置", [](Text) { AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople(); }},
 
