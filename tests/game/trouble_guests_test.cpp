@@ -4,7 +4,6 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_ad_bubble.h"
 #include "scene/guest/guest_mgr.h"
-#include "scene/guest/visitor_windows.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -84,7 +83,8 @@ TEST_F(TroubleGuests, AMerchantConsolesAtOnceWhoeverRefusesHim) {
   Guest* merchant = showroom.guestMgr->CreateSmallGuest();
   merchant->ChooseSeatAd(showroom.tableMgr->GetRanVacancySeat());
   const AdPeopleConfig* offer = AdPeopleConfigAccessor::INSTANCE->GetByGuestId(merchant->data->roleId);
-  visitorWindows.adPeople(*merchant, *ObjectMgr::instance->Get<GuestAdBubble>(), *offer);
+  Open<Guest*, GuestAdBubble*, const AdPeopleConfig*>("AdPeopleWindow", merchant,
+                                                      ObjectMgr::instance->Get<GuestAdBubble>(), offer);
   Run(0.5);
   const BigNumber before = UserSvr::INSTANCE->GetCoin();
   EXPECT_TRUE(Tap("rejectBtn"));
