@@ -25,8 +25,7 @@ const ComponentRegistration<StoreSceneMgr> StoreSceneMgr::registration;
 namespace {
 
 void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
-  UserSvr::INSTANCE->IncreaseCoin(earning, reason, true);
-  UserSvr::INSTANCE->IncreaseExp(earning);
+  UserSvr::INSTANCE->Earn(earning, reason);
 }
 
 void LetSpecialGuestsCome(bool state) {

@@ -44,8 +44,7 @@ BigNumber BankSvr::SellEarning(std::int64_t seconds, int costDiamond) {
   const BigNumber coin =
       StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() * static_cast<float>(seconds);
   if (coin <= 0 || !UserSvr::INSTANCE->ReduceDiamond(costDiamond)) return 0;
-  UserSvr::INSTANCE->IncreaseCoin(coin, CoinIncreaseReasonEnum::BANK_EXCHANGE, true);
-  UserSvr::INSTANCE->IncreaseExp(coin);
+  UserSvr::INSTANCE->Earn(coin, CoinIncreaseReasonEnum::BANK_EXCHANGE);
   return coin;
 }
 

@@ -43,8 +43,7 @@ bool ItemNotEnoughSvr::CheckNeedCoinNotTooMuch(BigNumber totalNeedCoin) const {
 
 void ItemNotEnoughSvr::ReceiveCoin() {
   const BigNumber coin = GetCanReceiveCoin();
-  UserSvr::INSTANCE->IncreaseCoin(coin, CoinIncreaseReasonEnum::ITEM_NOT_ENOUGH, true);
-  UserSvr::INSTANCE->IncreaseExp(coin);
+  UserSvr::INSTANCE->Earn(coin, CoinIncreaseReasonEnum::ITEM_NOT_ENOUGH);
   ++data.totalReceiveCoinNum;
   ++data.todayReceiveCoinNum;
   MarkSave();

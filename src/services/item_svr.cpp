@@ -21,11 +21,8 @@ namespace Tamber {
 
 bool ItemSvr::IncreaseItem(const ItemConfig& item, bool invokeEvent, CoinIncreaseReasonEnum reasonEnum) {
   switch (item.type) {
-    case ItemTypeEnum::COIN: {
-      const bool isGiven = UserSvr::INSTANCE->IncreaseCoin(item.number, reasonEnum, true);
-      UserSvr::INSTANCE->IncreaseExp(item.number);
-      return isGiven;
-    }
+    case ItemTypeEnum::COIN:
+      return UserSvr::INSTANCE->Earn(item.number, reasonEnum);
     case ItemTypeEnum::DIAMOND:
       return UserSvr::INSTANCE->IncreaseDiamond(item.number.GetIntValue());
     case ItemTypeEnum::SCENE_STAR:

@@ -55,11 +55,8 @@ bool LuckyBagSvr::CanReceive() const {
 }
 
 bool LuckyBagSvr::ReceiveCoin() {
-  if (!CanReceive() ||
-      !UserSvr::INSTANCE->IncreaseCoin(luckyBagCoinNumber, CoinIncreaseReasonEnum::LUCKY_BAG, true)) {
+  if (!CanReceive() || !UserSvr::INSTANCE->Earn(luckyBagCoinNumber, CoinIncreaseReasonEnum::LUCKY_BAG))
     return false;
-  }
-  UserSvr::INSTANCE->IncreaseExp(luckyBagCoinNumber);
   CountBag();
   return true;
 }

@@ -38,8 +38,7 @@ bool OfflineEarningSvr::UpgradeOfflineMaxEffectTimeLevel() {
 
 void OfflineEarningSvr::AcceptOfflineEarning(AbstractOfflineEarningComputeSvr* computeSvr,
                                              BigNumber offlineEarning) {
-  UserSvr::INSTANCE->IncreaseCoin(offlineEarning, CoinIncreaseReasonEnum::OFFLINE_EARNING, true);
-  UserSvr::INSTANCE->IncreaseExp(offlineEarning);
+  UserSvr::INSTANCE->Earn(offlineEarning, CoinIncreaseReasonEnum::OFFLINE_EARNING);
   computeSvr->Reset();
 }
 

@@ -84,8 +84,7 @@ void ReputationSvr::PayNewStage(int stage) {
   if (stage <= Tables().GetDefaultReputationStage()) return;
   const BigNumber coins = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning() *
                           (Tables().GetNewStageCoinRewardMin() + stage);
-  UserSvr::INSTANCE->IncreaseCoin(coins, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
-  UserSvr::INSTANCE->IncreaseExp(coins);
+  UserSvr::INSTANCE->Earn(coins, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE);
   paidStages[stage] = coins;
 }
 

@@ -99,6 +99,12 @@ void UserSvr::IncreaseExp(BigNumber exp) {
   UserEventHolder::ON_EXP_CHANGE.Invoke(data.exp);
 }
 
+bool UserSvr::Earn(BigNumber coin, CoinIncreaseReasonEnum reason) {
+  const bool isPaid = IncreaseCoin(coin, reason, true);
+  IncreaseExp(coin);
+  return isPaid;
+}
+
 bool UserSvr::ReachMaxUserLevel() const {
   return UserConfigAccessor::INSTANCE->ReachMaxUserLevel(data.level);
 }
@@ -132,8 +138,7 @@ bool UserSvr::UpgradeLevel() {
 void UserSvr::ReachNextLevel() {
   const BigNumber reward = UserConfigAccessor::INSTANCE->GetUserLevelConfig(data.level)->coin;
   ++data.level;
-  IncreaseCoin(reward, CoinIncreaseReasonEnum::LEVEL_UP_REWARD, true);
-  IncreaseExp(reward);
+  Earn(reward, CoinIncreaseReasonEnum::LEVEL_UP_REWARD);
 }
 
 void UserSvr::TellLevel() {

@@ -31,6 +31,8 @@ class UserSvr : public RecordSvr<UserData> {
   int GetLevel() const { return data.level; }
   BigNumber GetExp() const { return data.exp; }
   void IncreaseExp(BigNumber exp);
+  // Coins that the player has earned count as experience, too.
+  bool Earn(BigNumber coin, CoinIncreaseReasonEnum reason);
   bool ReachMaxUserLevel() const;
   bool CanUpgradeLevel() const;
   int GetCanUpgradeLevelNumber() const;  // levels that the experience pays for

@@ -165,8 +165,7 @@ void SimulatedPlayer::SpendDiamonds() {
 
 void SimulatedPlayer::Earn() {
   const BigNumber earning = Earning();
-  UserSvr::INSTANCE->IncreaseCoin(earning, CoinIncreaseReasonEnum::FINISH_NORMAL_GUEST_ORDER, true);
-  UserSvr::INSTANCE->IncreaseExp(earning);
+  UserSvr::INSTANCE->Earn(earning, CoinIncreaseReasonEnum::FINISH_NORMAL_GUEST_ORDER);
 }
 
 void SimulatedPlayer::LevelUp() {

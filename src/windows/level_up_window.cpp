@@ -33,8 +33,7 @@ void LevelUpWindow::Init(int lv) {
 
 void LevelUpWindow::ReceiveBonus() {
   const BigNumber bonus = money * (UserModuleConfig::LEVEL_UP_REWARD_MULTI - 1);
-  UserSvr::INSTANCE->IncreaseCoin(bonus, CoinIncreaseReasonEnum::LEVEL_UP_REWARD, true);
-  UserSvr::INSTANCE->IncreaseExp(bonus);
+  UserSvr::INSTANCE->Earn(bonus, CoinIncreaseReasonEnum::LEVEL_UP_REWARD);
   CloseWithCoins(6);
 }
 

@@ -209,8 +209,7 @@ void GuestMgr::PayHotSell(const std::function<BigNumber(Guest&)>& share) {
   IterateGuestList([&](Guest& guest) {
     if (guest.CanDoHotSellSettle()) sum = sum + share(guest);
   });
-  UserSvr::INSTANCE->IncreaseCoin(sum, CoinIncreaseReasonEnum::HOT_SELL_EARNING, true);
-  UserSvr::INSTANCE->IncreaseExp(sum);
+  UserSvr::INSTANCE->Earn(sum, CoinIncreaseReasonEnum::HOT_SELL_EARNING);
   HomeScreen::Current().IncreaseHotSellRealEarn(sum);
 }
 

@@ -53,8 +53,7 @@ BigNumber BigStomachKingOrderData::DoSettle() {
   const BigNumber extra = settleCoin - excludeDoubleEarnSettleCoin;
   showCoinText = settleCoin.GetShowString();
   if (extra > 0) showCoinText += "(+" + extra.GetShowString() + ")";
-  UserSvr::INSTANCE->IncreaseCoin(settleCoin, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER, true);
-  UserSvr::INSTANCE->IncreaseExp(settleCoin);
+  UserSvr::INSTANCE->Earn(settleCoin, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
   return settleCoin;
 }
 

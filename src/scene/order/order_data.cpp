@@ -22,8 +22,7 @@ BigNumber OrderData::OrderSettle() {
   showEarnCoinText = total.GetShowString();
   if (extra > 0) showEarnCoinText += "(+" + extra.GetShowString() + ")";
   if (!HotSellSvr::INSTANCE->hotSelling) {
-    UserSvr::INSTANCE->IncreaseCoin(total, CoinIncreaseReasonEnum::FINISH_NORMAL_GUEST_ORDER, true);
-    UserSvr::INSTANCE->IncreaseExp(total);
+    UserSvr::INSTANCE->Earn(total, CoinIncreaseReasonEnum::FINISH_NORMAL_GUEST_ORDER);
   }
   return total;
 }

@@ -37,8 +37,7 @@ void BigStomachKingDetailWindow::RefreshBtnState() {
 }
 
 void BigStomachKingDetailWindow::ReceiveAgain() {
-  UserSvr::INSTANCE->IncreaseExp(earning);
-  UserSvr::INSTANCE->IncreaseCoin(earning, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER, true);
+  UserSvr::INSTANCE->Earn(earning, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
   Close();
   EffectMgr::instance->PlaySomeCoinFlyFx(0);
 }

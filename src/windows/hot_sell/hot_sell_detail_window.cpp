@@ -21,8 +21,7 @@ void HotSellDetailWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName:
 
 void HotSellDetailWindow::ReceiveDouble() {
   const BigNumber bonus = earning * HotSellModuleConfig::HOT_SELL_AD_EXTRACT_MULTI;
-  UserSvr::INSTANCE->IncreaseExp(bonus);
-  UserSvr::INSTANCE->IncreaseCoin(bonus, CoinIncreaseReasonEnum::HOT_SELL_DOUBLE_EARNING, true);
+  UserSvr::INSTANCE->Earn(bonus, CoinIncreaseReasonEnum::HOT_SELL_DOUBLE_EARNING);
   Close();
   EffectMgr::instance->PlaySomeCoinFlyFx(0, {}, moneyIcon->Position());
 }

@@ -39,8 +39,7 @@ void ReputationNewLevelWindow::Receive() {
 void ReputationNewLevelWindow::ReceiveMultiple() {
   if (IsClosing()) return;
   const BigNumber bonus = rewardCoinNum * (AD_REWARD_MULTIPLE - 1);
-  UserSvr::INSTANCE->IncreaseCoin(bonus, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE, true);
-  UserSvr::INSTANCE->IncreaseExp(bonus);
+  UserSvr::INSTANCE->Earn(bonus, CoinIncreaseReasonEnum::REPUTATION_NEW_STAGE);
   CloseWithCoins();
 }
 
