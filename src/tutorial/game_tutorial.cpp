@@ -153,7 +153,7 @@ void GameTutorial::DrawIn() {
   });
 }
 
-// Whoever taps there has not seen where to.
+// Whoever taps into the dark has not seen the light, so it draws his eyes in once more.
 void GameTutorial::OnBlackMaskClick() {
   if (lightBoard->IsActive()) DrawIn();
   onMaskClickEvent.Invoke();

@@ -17,7 +17,7 @@ struct TaskAchievementHolder {
 
 struct TutorialEventHolder {
   using HardTutorialStateChangeEvent = MulticastEvent<>;
-  // One starts or is done.
+  // A lesson begins or is done.
   static inline GlobalEvent<HardTutorialStateChangeEvent> ON_HARD_TUTORIAL_STATE_CHANGE;
   static inline GlobalEvent<PlainEvent> ON_SOFT_TUTORIAL_FINISH;
 };

@@ -44,7 +44,7 @@ class CarConfigAccessor : public AbstractConfigAccessor {
   std::vector<const RocketCarConfig*> GetRocketConfigListBySceneId(int sceneId) const;
   const RocketCarConfig* GetRocketConfig(int id) const;
   const RocketCarConfig* GetSingleRocket() const;
-  // Each launch has a look of its own, with the ids from the rocket's on.
+  // The rocket looks different after each launch. Its looks are numbered on from its own id.
   int GetLaunchStageByRocketShowId(int rocketShowId) const;
   int GetRocketShowIdByLaunchId(int launchStage) const;
 

@@ -199,7 +199,8 @@ class TemplateReader {
       std::erase_if(settings_, [&](const Setting& s) { return s.field == &field && s.owner == owner; });
       settings_.push_back({component, &field, owner, std::string(text), Where(node)});
     } else if (field.IsGetter() || !SetFromText(type, field.address(owner), text)) {
-      complaints_.push_back(fmt::format("{}: \"{}\" does not fit {}", Where(node), text, field.name));
+      const char* reason = type.name == "Sprite" ? "names no picture for" : "does not fit";
+      complaints_.push_back(fmt::format("{}: \"{}\" {} {}", Where(node), text, reason, field.name));
     }
   }
 
