@@ -12,6 +12,7 @@
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/platform/memory.h"
 #include "engine/sound/sound_device.h"
 #include "services/main_svr.h"
 #include "shell/main_manager.h"
@@ -21,11 +22,13 @@ namespace {
 using namespace Tamber;
 
 // A new player's start, at 60 frames to the second, until the loading page is gone. Prints where the time
-// goes.
+// goes. Only the first size that a process starts with is cold: --benchmark_filter=ColdStart/1215
 void ColdStart(benchmark::State& state) {
+  GiveBackLargeBlocks();
   std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
   application.dataFolder = mkdtemp(folder.data());
   setenv("SDL_AUDIODRIVER", "dummy", 0);
+  screen.SetSize(static_cast<int>(state.range(0)), static_cast<int>(state.range(1)));
   for (auto _ : state) {
     const auto start = std::chrono::steady_clock::now();
     const auto now = [&] {
@@ -67,6 +70,6 @@ void ColdStart(benchmark::State& state) {
   }
   std::filesystem::remove_all(application.dataFolder);
 }
-BENCHMARK(ColdStart)->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(ColdStart)->Args({750, 1334})->Args({1215, 2160})->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace
