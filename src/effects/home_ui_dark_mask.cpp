@@ -1,11 +1,17 @@
 #include "effects/home_ui_dark_mask.h"
 
+#include "engine/input/input.h"
+
 namespace Tamber {
 
 void HomeUIDarkMask::OnCreate() {
   instance = this;
   img->color = imgNoClick->color = darkMaskColor;
   Hide();
+}
+
+void HomeUIDarkMask::OnFrame() {
+  if (input.pressed) onPress.Invoke();
 }
 
 void HomeUIDarkMask::Show(bool transparentMask) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/objects/object.h"
+#include "engine/types/multicast_event.h"
 #include "engine/ui/image.h"
 #include "framework/names.h"
 
@@ -18,11 +19,14 @@ class HomeUIDarkMask : public Component {
   Color darkMaskColor{0, 0, 0, 0.65f};
   COMPONENT(HomeUIDarkMask, Component, img, imgNoClick, darkMaskColor)
 
+  MulticastEvent<> onPress;  // the finger came down while it was dark
+
   void Show(bool transparentMask);
   void ShowImgNoClick();
   void Hide() { GetObject().SetActive(false); }
 
   void OnCreate() override;
+  void OnFrame() override;
 
  private:
   void ShowOnly(const Image& image);

@@ -4,8 +4,10 @@
 
 namespace Tamber {
 
-DarkStage::DarkStage(bool transparentMask) {
-  if (HomeUIDarkMask::instance) HomeUIDarkMask::instance->Show(transparentMask);
+DarkStage::DarkStage() {
+  if (!HomeUIDarkMask::instance) return;
+  HomeUIDarkMask::instance->ShowImgNoClick();
+  HomeUIDarkMask::instance->onPress.AddListener(this, &DarkStage::End);
 }
 
 void DarkStage::End() {

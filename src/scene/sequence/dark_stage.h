@@ -5,14 +5,16 @@
 namespace Tamber {
 
 // A dark mask over everything but a few things in the light, for as long as it lives. A routine keeps it among
-// its variables, so that no mask outlasts the show.
-class DarkStage {
+// its variables, so that no mask outlasts the show. The player need not wait for its end: the first touch puts out
+// the light, and whatever lies in the dark answers that touch.
+class DarkStage : public Tracked {
  public:
-  explicit DarkStage(bool transparentMask = false);
-  ~DarkStage() { End(); }
-  DarkStage(const DarkStage&) = delete;
+  DarkStage();
+  ~DarkStage() override { End(); }
 
-  void Add(Object* thing) { light.On(thing); }
+  void Add(Object* thing) {
+    if (isOn) light.On(thing);
+  }
   void End();
 
  private:

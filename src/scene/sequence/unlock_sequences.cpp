@@ -30,10 +30,13 @@ class CountedEffect {
   CountedEffect(const CountedEffect&) = delete;
 };
 
+// One that shows something in the light.
 template <class Effect>
-Effect* Take() {
+Effect* Take(DarkStage& light) {
   auto* effect = ObjectMgr::instance->Get<Effect>(EffectMgr::instance->storeScene);
-  if (effect) effect->GetObject().SetLayerBelow(LayerEnum::TOP);
+  if (!effect) return nullptr;
+  effect->GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
+  light.Add(&effect->GetObject());
   return effect;
 }
 
@@ -59,7 +62,7 @@ Routine ShowNewLook(Vec2 pos, Ref<Table> car, Sprite* picture, Action complete, 
   DarkStage light;
   light.Add(&car->GetObject());
   car->HideCar();
-  if (auto* drop = Take<DishUpgradeChangeImgBeforeEffect>()) {
+  if (auto* drop = Take<DishUpgradeChangeImgBeforeEffect>(light)) {
     co_await drop->Play(picture, pos, car->GetObject().Position() + Vec3{0, 2});
     drop->FreeAfterSparks();
   }
@@ -83,7 +86,7 @@ Routine ShowNewDecoration(Ref<SceneDecorateItem> item, Sprite* picture, Vec2 fro
   DarkStage light;
   light.Add(&item->GetObject());
   item->Show(false);
-  if (auto* drop = Take<SceneDecorateUnlockEffect>()) {
+  if (auto* drop = Take<SceneDecorateUnlockEffect>(light)) {
     co_await drop->Play(picture, from, target);
     drop->FreeAfterSparks();
   }
@@ -97,7 +100,7 @@ Routine ShowNewChef(Vec2 pos, Ref<Object> chef, int sceneId, Action complete) {
   const CountedEffect counted;
   DarkStage light;
   co_await Seconds(PAUSE);
-  auto* effect = Take<ChefUnlockEffect>();
+  auto* effect = Take<ChefUnlockEffect>(light);
   if (effect) co_await effect->PlayUnlockAni(TextureMgr::instance->GetEngineerTableSprite(sceneId), pos);
   if (chef) {
     chef->SetActive(true);
