@@ -10,6 +10,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
+#include "tutorial/soft_tutorial.h"
 
 namespace Tamber {
 
@@ -30,8 +31,19 @@ void GameTutorial::OnFrame() {
     const float alpha = HotSellSvr::INSTANCE->hotSelling ? 0 : home->Get<CanvasGroup>()->alpha;
     softTutorialContainer->Get<CanvasGroup>()->alpha = alpha;
   }
+  PointAtOneThing();
   if (focus) LayOutFocus();
   if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());
+}
+
+// Of several hints that are due, the finger for the next level is seen first, and then that for a fever.
+void GameTutorial::PointAtOneThing() {
+  bool isPointing = false;
+  for (TutorialFinger* finger : {firstLevelUpTipsFinger.Get(), SoftTutorial::instance->hotSellFinger.Get(),
+                                 softTutorialFinger.Get()}) {
+    finger->SetSeen(!isPointing);
+    isPointing = isPointing || finger->IsShown();
+  }
 }
 
 // ---- Tutorials that lead step by step ----
@@ -96,7 +108,11 @@ std::array<Object*, 5> GameTutorial::GetFocusParts() const {
 
 void GameTutorial::FocusByAnchoredPosition(Spot pos, Vec2 size, FocusShape shape) {
   focus = {std::move(pos), size};
-  for (Object* part : GetFocusParts()) part->SetActive(true);
+  constexpr float DARKNESS = 0.7f;
+  for (Object* part : GetFocusParts()) {
+    part->SetActive(true);
+    if (auto* curtain = part->Get<Image>()) curtain->SetAlpha(shape == FocusShape::CLEAR ? 0 : DARKNESS);
+  }
   const std::pair<FocusShape, Object*> pictures[] = {{FocusShape::CIRCLE, focusAreaCircularImgRt},
                                                      {FocusShape::ROUND_BOX, focusAreaRoundBoxImgRt},
                                                      {FocusShape::ROUND_BOX1, focusAreaRoundBox1ImgRt},

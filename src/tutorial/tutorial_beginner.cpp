@@ -77,7 +77,7 @@ Routine TutorialBeginner::TakeOrder() {
   if (DemandItem* wish = HasComeTo(WAIT_COOK_DISH) ? nullptr : tutorialGuest->GetDemandItem()) {
     spotlight.On(&tutorialGuest->GetObject());
     spotlight.On(&wish->GetObject());
-    PointAt(Spot::Near(wish->GetObject()), "tutorial_begin_2", -4);
+    PointAt(Spot::Near(wish->GetObject()), "tutorial_begin_2", -4, FocusShape::BLACK);
     const Condition hasOrdered = [this] { return HasComeTo(WAIT_COOK_DISH); };
     co_await WaitUntil(hasOrdered, wish->clickMask);
   }
@@ -112,6 +112,7 @@ Routine TutorialBeginner::HurryKitchen() {
   HideStep();
 }
 
+// From here on it is day: the player sees his first customer pay and drive home.
 Routine TutorialBeginner::PickUpStar() {
   while (!HasComeTo(EAT_DISH)) co_await NextFrame();
   co_await WaitForFreeScreen();
@@ -121,7 +122,7 @@ Routine TutorialBeginner::PickUpStar() {
     const auto isTaken = std::make_shared<bool>(false);
     star->onStarGetClick.AddListener(this, [isTaken] { *isTaken = true; });
     spotlight.On(&star->GetObject());
-    PointAt(star->GetDropPos(), "tutorial_begin_4", -4, {"10"});
+    PointAt(star->GetDropPos(), "tutorial_begin_4", -4, FocusShape::CLEAR, {"10"});
     const Condition hasStar = [isTaken] { return *isTaken; };
     co_await WaitUntil(hasStar, star->clickMask);
   }
@@ -135,7 +136,7 @@ Routine TutorialBeginner::CallNextGuest() {
   const auto isTapped = std::make_shared<bool>(false);
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, [isTapped] { *isTapped = true; });
   spotlight.On(line.boardTs);
-  PointAt(line.GetPosition(), "tutorial_begin_6", 2.6f);
+  PointAt(line.GetPosition(), "tutorial_begin_6", 4.4f, FocusShape::CLEAR);
   const Condition hasCalled = [isTapped] { return *isTapped; };
   co_await WaitUntil(hasCalled, line.queueClickMask);
   Report("FinishNewUserGuideStepSix");
@@ -143,9 +144,9 @@ Routine TutorialBeginner::CallNextGuest() {
 }
 
 Routine TutorialBeginner::SayGoodbye() {
-  gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::BLACK);
+  gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::CLEAR);
   gameTutorial->ShowGameTutorialMaskLayer();
-  gameTutorial->ShowTipsLocal(Vec2(), "tutorial_begin_7", true);
+  gameTutorial->ShowTipsLocal(Vec2(0, 1), "tutorial_begin_7", true);
   co_await WaitForTap();
 }
 
@@ -162,10 +163,10 @@ void TutorialBeginner::Complete() {
 
 // ---- What they have in common ----
 
-void TutorialBeginner::PointAt(const Spot& place, const char* words, float distance,
+void TutorialBeginner::PointAt(const Spot& place, const char* words, float distance, FocusShape shape,
                                const std::vector<std::string>& params) {
   constexpr Vec2 SIZE{150, 150};
-  gameTutorial->FocusByWorldPos(place, SIZE, FocusShape::BLACK);
+  gameTutorial->FocusByWorldPos(place, SIZE, shape);
   gameTutorial->ShowLightBoard(place, SIZE, FocusShape::CIRCLE);
   gameTutorial->ShowGameTutorialMaskLayer();
   gameTutorial->ShowTipsLocal(Beside(place, distance), words, false, params);

@@ -7,6 +7,7 @@
 #include "data/enums/person_enums.h"
 #include "engine/time/routine.h"
 #include "framework/click_mask.h"
+#include "tutorial/game_tutorial.h"
 #include "tutorial/spot.h"
 #include "effects/spotlight.h"
 #include "tutorial/tutorial_base.h"
@@ -43,7 +44,7 @@ class TutorialBeginner : public TutorialBase {
   Routine WaitForFreeScreen();
   bool HasComeTo(GuestStateEnum state) const;
   // Frames it with light, and says so far above or below it what it is for.
-  void PointAt(const Spot& place, const char* words, float distance,
+  void PointAt(const Spot& place, const char* words, float distance, FocusShape shape,
                const std::vector<std::string>& params = {});
   void HideStep();
 

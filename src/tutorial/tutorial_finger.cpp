@@ -27,6 +27,11 @@ void TutorialFinger::Drag(Spot from, Spot to, float seconds) {
   Begin(std::move(from), std::max(seconds, 0.01f));
 }
 
+void TutorialFinger::SetSeen(bool isSeen) {
+  hand->SetActive(isSeen);
+  ring->GetObject().SetActive(isSeen);
+}
+
 void TutorialFinger::Begin(Spot at, double seconds) {
   start = std::move(at);
   roundSeconds = seconds;

@@ -24,6 +24,7 @@ class TutorialFinger : public Component {
   void Move(Spot at) { start = std::move(at); }
   void Hide() { GetObject().SetActive(false); }
   bool IsShown() const { return GetObject().IsSelfActive(); }
+  void SetSeen(bool isSeen);  // one that has to wait for another goes on pointing, but unseen
 
   void OnFrame() override;
 

@@ -40,7 +40,10 @@ void PointAt(FirstTapEnum which, Object* button) {
   TutorialFinger& finger = which == FirstTapEnum::LEVEL_UP ? *GameTutorial::instance->firstLevelUpTipsFinger
                                                            : *SoftTutorial::instance->hotSellFinger;
   if (!button) return finger.Hide();
-  if (!finger.IsShown()) finger.Tap(Spot::Near(*button));
+  if (finger.IsShown()) return;
+  // The hand lies to the right of its tip. At the left end of that button it leaves the workshop in sight.
+  const Vec2 tip = which == FirstTapEnum::LEVEL_UP ? Vec2{-0.85f, -0.1f} : Vec2();
+  finger.Tap(Spot::Near(*button, tip));
 }
 
 const bool isKnown = [] {
