@@ -67,6 +67,7 @@ void GuestLeaveLineUpMgr::ReleaseSoon() {
 void GuestLeaveLineUpMgr::ReleaseOneGuest() {
   release = {};
   if (curShowLineUpGuestList.empty() || !curShowLineUpGuestList.front()) return UpdateShowingLineUpGuestPos();
+  if (latestCar && latestCar->IsInTheWay()) return ReleaseSoon();
   Guest& guest = *curShowLineUpGuestList.front();
   guestIsLeaving = true;
   if (waiter) SayGoodbye(*waiter, WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList());
@@ -96,6 +97,7 @@ void GuestLeaveLineUpMgr::BringCar(Guest& guest) {
   const BaseCarConfig* config = car ? CarConfigAccessor::INSTANCE->GetCarConfig(car->dishId) : nullptr;
   auto* moveCar = config ? ObjectMgr::instance->Get<MoveCar>(&GetObject()) : nullptr;
   if (!moveCar) return GetInto(guest);
+  latestCar = moveCar;
   // Of the longest only the front is seen while he gets in.
   const float length = TableModuleConfig::GetCarClickMaskSizeByStageId(config->arenaId).x;
   const Vec2 middle = Vec2(carFrontPoint->Position()) - Vec2{length / 2, 0};

@@ -4,6 +4,7 @@
 
 #include "data/tables/staff_config.h"
 #include "scene/abstract_store_scene_component.h"
+#include "scene/exit/move_car.h"
 #include "scene/staff/waiter.h"
 
 namespace Tamber {
@@ -42,6 +43,7 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
   std::vector<Ref<Guest>> curShowLineUpGuestList;
   bool guestIsLeaving = false;
   RoutineHandle release;
+  Ref<MoveCar> latestCar;
   std::size_t offsetIndex = 0;
 };
 

@@ -19,12 +19,14 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
   constexpr float X_OFF_SET = -1, Y_OFF_SET = -0.8f;
   const bool isSmall = car.IsSizeType(CarSizeTypeEnum::SMALL), isShip = sceneId == Showrooms::SHIP_SCENE_ID,
              isPlane = sceneId == Showrooms::PLANE_SCENE_ID;
-  const float come = isSmall ? 0.5f : 0.75f, move = (isSmall ? 1.5f : 3.0f) * (isShip || isPlane ? 0.5f : 1);
+  const float come = isSmall ? 0.5f : 0.75f, move = (isSmall ? 1.5f : 2.0f) * (isShip || isPlane ? 0.5f : 1);
   carStageId = carStage;
   PlayAudioEffect(sceneId);
   ShowCar(car.id);
   GetObject().SetPosition(isShip ? Vec3(carPos.x, carPos.y + moveWaterYOffset)
                                  : Vec3(carPos.x + X_OFF_SET, carPos.y + Y_OFF_SET));
+  length = TableModuleConfig::GetCarClickMaskSizeByStageId(car.arenaId).x;
+  startX = GetObject().Position().x;
   moveCarDB->sortingOrder = SortingOrderFixer::GetSortingOrder(GetObject().Position().y) - sortingLayerOffSet;
   if (isPlane) {
     PlayAni(Ani::CAR_ANI_NAME_DRIVE_SMOG);
@@ -33,6 +35,10 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
     if (isShip) PlayAni(Ani::CAR_ANI_NAME_WATER);
     DriveUp(come, std::move(action), [=, this] { DriveOff(move); });
   }
+}
+
+bool MoveCar::IsInTheWay() const {
+  return GetObject().IsActive() && GetObject().Position().x < startX + length;
 }
 
 void MoveCar::ShowCar(int carId) {
