@@ -110,6 +110,11 @@ void HomeCameraMgr::ArriveAt(SceneTypeEnum sceneTypeEnum) {
   SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(curSceneType);
 }
 
+bool HomeCameraMgr::ShowsOpenShowroom() const {
+  return curSceneType == SceneTypeEnum::STORE_SCENE &&
+         StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(StoreSceneSvr::INSTANCE->GetCurSceneStayId());
+}
+
 void HomeCameraMgr::GoToStoreScene(int sceneId, float time, Action action) {
   HorGoToScene(SceneTypeEnum::STORE_SCENE, 0, [=, this] { RealGoToStoreScene(sceneId, time, action); });
 }

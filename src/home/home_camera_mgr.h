@@ -37,6 +37,7 @@ class HomeCameraMgr : public Component {
   void ChangeVerticalLockType(SceneDragVerticalLockEnum type) { verticalLockType = type; }
   void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) { horizontalLockType = type; }
   SceneTypeEnum GetCurSceneType() const { return curSceneType; }
+  bool ShowsOpenShowroom() const;  // and neither a locked one nor the garage
 
   // The point of one camera's world that is seen where the other camera shows that point.
   Vec2 GetUIToStoreSceneWorldPos(Vec2 aimPos) const;

@@ -15,7 +15,7 @@ void HomeChangeSceneArrowHolder::Init() {
 void HomeChangeSceneArrowHolder::Refresh() {
   const bool isGarage = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::RACING_SCENE;
   leftArrowBtn->GetObject().SetActive(isGarage);
-  rightArrowBtn->GetObject().SetActive(!isGarage);
+  rightArrowBtn->GetObject().SetActive(HomeCameraMgr::instance->ShowsOpenShowroom());
   RefreshRedDotState();
 }
 
@@ -29,10 +29,11 @@ void HomeChangeSceneArrowHolder::AddEvent() {
   rightArrowBtn->onClick.AddListener(
       this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, DEFAULT_SPEED); });
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
+  StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
   HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.AddListener(
       this, &HomeChangeSceneArrowHolder::RefreshRedDotState);
-  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this,
-                                                           &HomeChangeSceneArrowHolder::RefreshRedDotState);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(
+      this, [this](int) { CallLater(PANEL_SECONDS, [this] { Refresh(); }); });
 }
 
 }  // namespace Tamber

@@ -16,6 +16,8 @@ class HomeChangeSceneArrowHolder : public Component {
   Ref<Object> rightArrowRedDotObj;
   COMPONENT(HomeChangeSceneArrowHolder, Component, leftArrowBtn, rightArrowBtn, rightArrowRedDotObj)
 
+  static constexpr double PANEL_SECONDS = 1.5;  // until the panel of a showroom that opens has left
+
   void Init();
   void Refresh();
   void RefreshRedDotState();

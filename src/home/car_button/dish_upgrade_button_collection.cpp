@@ -68,9 +68,7 @@ void DishUpgradeButtonCollection::SpaceOut(int btnNum) {
 }
 
 void DishUpgradeButtonCollection::RefreshShowState() {
-  GetObject().SetActive(
-      HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
-      StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(StoreSceneSvr::INSTANCE->GetCurSceneStayId()));
+  GetObject().SetActive(HomeCameraMgr::instance->ShowsOpenShowroom());
 }
 
 DishUpgradeButton* DishUpgradeButtonCollection::FindButton(int carId) const {

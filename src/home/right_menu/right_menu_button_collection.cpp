@@ -7,6 +7,8 @@
 #include "data/enums/application_enums.h"
 #include "engine/platform/log.h"
 #include "framework/skeleton_anim_util.h"
+#include "home/home_camera_mgr.h"
+#include "home/home_change_scene_arrow_holder.h"
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
@@ -28,8 +30,16 @@ void RightMenuButtonCollection::Init() {
       (this->*boost->button)->RefreshCountDownTime(GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(type));
     });
   }
-  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(
-      this, [this](SceneTypeEnum type) { GetObject().SetActive(type == SceneTypeEnum::STORE_SCENE); });
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &RightMenuButtonCollection::RefreshShowState);
+  StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.AddListener(
+      this, &RightMenuButtonCollection::RefreshShowState);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) {
+    CallLater(HomeChangeSceneArrowHolder::PANEL_SECONDS, [this] { RefreshShowState(); });
+  });
+}
+
+void RightMenuButtonCollection::RefreshShowState() {
+  GetObject().SetActive(HomeCameraMgr::instance->ShowsOpenShowroom());
 }
 
 void RightMenuButtonCollection::UseBtn(Boost& boost) {

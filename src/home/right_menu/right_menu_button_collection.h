@@ -55,6 +55,7 @@ class RightMenuButtonCollection : public Component {
     BtnStateEnum state = BtnStateEnum::NONE;
   };
 
+  void RefreshShowState();
   void UseBtn(Boost& boost);
   void CheckUnlock(Boost& boost);
   void RefreshCountDown(Boost& boost);

@@ -34,6 +34,8 @@ void WaiterTips::OnCreate() {
     if (isShowing) HideTips();
   };
   StoreSceneSwitchEventHolder::ON_VERTICAL_TOUCH_DRAG.AddListener(this, leave);
+  StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.AddListener(this, leave);
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, leave);
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, leave);
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, leave);
 }
