@@ -6,6 +6,7 @@
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
 #include "framework/sorting_order_fixer.h"
+#include "scene/free_width.h"
 
 namespace Tamber {
 
@@ -15,7 +16,8 @@ void GuestBubble::Init(std::function<void()> action, Vec2 pos) {
   clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
   // The farthest from the middle that a bubble may stand, so that all of it is on the screen.
   constexpr float RIM = 3.05f;
-  SetPos({std::clamp(pos.x, -RIM, RIM), pos.y});
+  constexpr float HALF = 0.55f;
+  SetPos({std::clamp(pos.x, -RIM, std::min(RIM, FREE_RIM - HALF)), pos.y});
 }
 
 void GuestBubble::SetOrderLayer() {

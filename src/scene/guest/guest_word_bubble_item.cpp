@@ -10,6 +10,7 @@
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "framework/sorting_layer_enum.h"
+#include "scene/free_width.h"
 #include "services/car_svr.h"
 #include "shell/object_mgr.h"
 
@@ -75,14 +76,17 @@ void GuestWordBubbleItem::RefreshUI() {
   angryWordText->SetText(lines);
 }
 
-// Moves the bubble of somebody who stands at the rim of the picture, so that it can be read.
+// Moves the bubble of somebody who stands at the rim of the picture, so that it can be read. At the right one
+// it keeps off the home screen's buttons, tail and all.
 void GuestWordBubbleItem::StayInSight() {
-  constexpr float RIM = 372, PIXELS_PER_UNIT = 100;
-  const float x = GetObject().Position().x * PIXELS_PER_UNIT;
+  constexpr float RIM = 372, TAIL = 30, PIXELS_PER_UNIT = 100;
+  const float right = FREE_RIM * PIXELS_PER_UNIT;
+  const float speaker = GetObject().Position().x * PIXELS_PER_UNIT, tail = std::min(speaker, right - TAIL);
+  aside = (tail - speaker) / PIXELS_PER_UNIT;
   for (Object* body : {wordBody.Get(), angryWordBody.Get()}) {
-    const float free = std::max(RIM - body->GetRect()->GetSize().x / 2, 0.0f);
+    const float half = body->GetRect()->GetSize().x / 2;
     const Vec2 place = body->GetRect()->GetAnchoredPosition();
-    const float shift = std::clamp(x, -free, free) - x;
+    const float shift = std::clamp(tail, half - RIM, std::max(half - RIM, right - half)) - tail;
     if (place.x != shift) body->GetRect()->SetAnchoredPosition({shift, place.y});
   }
 }
@@ -91,7 +95,8 @@ Box GuestWordBubbleItem::GetPlace() const {
   constexpr float PIXELS_PER_UNIT = 100;
   const Rect& body = *(angryPart->IsActive() ? angryWordBody : wordBody)->GetRect();
   const Vec2 speaker = Vec2(GetObject().Position()) * PIXELS_PER_UNIT, size = body.GetSize();
-  return {speaker.x + body.GetAnchoredPosition().x - size.x / 2, speaker.y, size.x, size.y};
+  return {speaker.x + aside * PIXELS_PER_UNIT + body.GetAnchoredPosition().x - size.x / 2, speaker.y, size.x,
+          size.y};
 }
 
 // Puts the bubble above those that are there already, so that all can be read.
@@ -108,7 +113,7 @@ void GuestWordBubbleItem::RiseAboveOthers() {
     if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
   }
   rise += (aim - rise) * PART_PER_FRAME;
-  canvas->GetObject().SetLocalPosition({0, OVER_HEAD + rise * UNITS_PER_PIXEL});
+  canvas->GetObject().SetLocalPosition({aside, OVER_HEAD + rise * UNITS_PER_PIXEL});
 }
 
 void GuestWordBubbleItem::ScaleAni() {

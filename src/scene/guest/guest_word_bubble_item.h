@@ -37,7 +37,8 @@ class GuestWordBubbleItem : public Component {
   Box GetPlace() const;  // without the rise, in design pixels of the world
 
   static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
-  float rise = 0;
+  float rise = 0;                                         // pixels, above the others
+  float aside = 0;                                        // units, off the buttons
   void RefreshUI();
   void ScaleAni();
 

@@ -1,12 +1,17 @@
 #include "scene/table/table_unlock_item.h"
 
+#include <algorithm>
+
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
+#include "framework/sorting_layer_enum.h"
 #include "framework/sorting_order_fixer.h"
+#include "scene/free_width.h"
 #include "scene/home_screen.h"
+#include "scene/store_scene.h"
 #include "services/ad_control_svr.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
@@ -17,12 +22,13 @@ namespace Tamber {
 
 static constexpr const char* AD_NAME = "UnlockTable";
 
-void TableUnlockItem::Init(int, int, int dishIdx) {
+void TableUnlockItem::Init(int sceneIdx, int, int dishIdx) {
   static constexpr float DEPTH = 40;
   if (std::exchange(hadInit, true)) {
     LogWarning("TableUnlockItem Error Init Many Time");
     return;
   }
+  sceneId = sceneIdx;
   dishId = dishIdx;
   clickable = true;
   smallCarConfig = CarConfigAccessor::INSTANCE->GetCarConfig(dishId);
@@ -49,14 +55,23 @@ void TableUnlockItem::Remove() {
   ObjectMgr::instance->Free(this);
 }
 
+// All of it lies behind whoever stands around the stand, and its sign keeps off the home screen's buttons.
+// Behind the workshop nobody walks, but masts and flags hang there, so the sign lies in front of them.
 void TableUnlockItem::SetPos(Vec2 pos) {
+  constexpr float BACK_EDGE = 1.2f, WORKSHOP = 2, HALF = 0.85f;
   GetObject().SetPosition(pos);
-  int order = SortingOrderFixer::GetSortingOrder(pos.y);
+  sign->SetLocalPosition({std::min(pos.x, FREE_RIM - HALF) - pos.x, 0});
+  const bool isFar = pos.y > StoreScene::SceneIdToPosY(sceneId) + WORKSHOP;
+  const std::string layer =
+      SortingLayerEnumUtil::GetName(isFar ? SortingLayerEnum::FOR_GROUND : SortingLayerEnum::STORE_SCENE);
+  for (auto* picture : sign->AllBelow<SpriteRenderer>(true)) picture->sortingLayer = layer;
+  for (auto* text : sign->AllBelow<WorldText>(true)) text->sortingLayer = layer;
+  int order = SortingOrderFixer::GetSortingOrder(pos.y + BACK_EDGE);
   tableSpriteRenderer->sortingOrder = order;
-  lockSpriteRenderer->sortingOrder = ++order;
   unlockBgSpriteRenderer->sortingOrder = unlockBgSpriteRenderer2->sortingOrder = ++order;
   coinSpriteRenderer->sortingOrder = coinSpriteRenderer2->sortingOrder = ++order;
   unlockCostText->sortingOrder = unlockCostText2->sortingOrder = carNameText->sortingOrder = ++order;
+  lockSpriteRenderer->sortingOrder = ++order;
 }
 
 void TableUnlockItem::RefreshCostText() {

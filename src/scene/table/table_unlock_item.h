@@ -16,6 +16,7 @@ class TableUnlockItem : public Component {
  public:
   std::string canUnlockSprite, canNotUnlockSprite;  // behind the price, if the player can pay it or not
   Ref<SpriteRenderer> tableSpriteRenderer;          // the stand's outline
+  Ref<Object> sign;                                 // all that follows
   Ref<SpriteRenderer> lockSpriteRenderer;
   Ref<WorldText> carNameText;
   // The price alone, and beside a button that shows an advertisement instead.
@@ -24,7 +25,7 @@ class TableUnlockItem : public Component {
   Ref<WorldText> unlockCostText, unlockCostText2;
   Ref<SpriteRenderer> coinSpriteRenderer, coinSpriteRenderer2;
   Ref<ClickMask> clickMask, clickMask2, adClickMask;
-  COMPONENT(TableUnlockItem, Component, canUnlockSprite, canNotUnlockSprite, tableSpriteRenderer,
+  COMPONENT(TableUnlockItem, Component, canUnlockSprite, canNotUnlockSprite, tableSpriteRenderer, sign,
             lockSpriteRenderer, carNameText, coinLayout, adLayout, unlockBgSpriteRenderer,
             unlockBgSpriteRenderer2, unlockCostText, unlockCostText2, coinSpriteRenderer, coinSpriteRenderer2,
             clickMask, clickMask2, adClickMask)
@@ -41,6 +42,7 @@ class TableUnlockItem : public Component {
   void OnClickByAd();
 
   int dishId = 0;
+  int sceneId = 0;
   const BaseCarConfig* smallCarConfig = nullptr;
   bool clickable = true;  // not while an advertisement plays
   bool hadInit = false;
