@@ -14,6 +14,7 @@
 #include "framework/localization_mgr.h"
 #include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
 #include "services/store_scene_svr.h"
@@ -153,8 +154,12 @@ void DishUpgradeButton::Unlock(bool reduce) {
 }
 
 void DishUpgradeButton::Upgrade(bool reduce) {
-  if (offer.Buy(reduce)) {
-    if (offer.config->GetStageIndex(offer.GetLevel()) == 1) {
+  Table* stand = FindStand();
+  if (stand) stand->AwaitDrop(true);
+  const bool isBought = offer.Buy(reduce);
+  if (stand) stand->AwaitDrop(false);
+  if (isBought) {
+    if (offer.HasNewLook()) {
       ShowNewLook([self = Ref(this)] {
         if (self) self->ShowTextEffect();
       });
@@ -171,8 +176,12 @@ void DishUpgradeButton::Upgrade(bool reduce) {
   }
 }
 
+Table* DishUpgradeButton::FindStand() const {
+  return StoreSceneMgr::instance->FindAimCarInCurExistScene(offer.config->sceneId, offer.config->id);
+}
+
 void DishUpgradeButton::ShowNewLook(const std::function<void()>& complete) const {
-  Table* stand = StoreSceneMgr::instance->FindAimCarInCurExistScene(offer.config->sceneId, offer.config->id);
+  Table* stand = FindStand();
   if (!stand) return;
   const Vec2 from = EffectMgr::instance->GetUIToStoreSceneWorldPos(dishImg->GetObject().Position());
   UnlockSequences::PlayDishUpgradeChangeImgEffect(from, *stand, offer.GetPicture(), complete, true);

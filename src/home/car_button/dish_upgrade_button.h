@@ -10,6 +10,8 @@
 
 namespace Tamber {
 
+class Table;
+
 // Unlocks a car of the showroom on screen and then upgrades it, one level a tap. In the rocket's showroom
 // each button is a launch stage of the rocket.
 class DishUpgradeButton : public Component {
@@ -65,6 +67,7 @@ class DishUpgradeButton : public Component {
   void DoUnlockOrUpgrade(bool reduce);
   void Unlock(bool reduce);
   void Upgrade(bool reduce);
+  Table* FindStand() const;                                       // of the car, while its showroom is there
   void ShowNewLook(const std::function<void()>& complete) const;  // falls onto the stand
   void ShowTextEffect() const;                                    // what the car is worth more
 

@@ -203,14 +203,8 @@ void Table::OnCarUpgrade(int upgradeSceneId, int upgradeDishId) {
     ReachNewStage();
 }
 
-// Hides the car, and lets the button that sold its new look drop it from the sky. When no button does that,
-// the car comes by itself.
 void Table::ReachNewStage() {
-  static constexpr double LONGEST_WAIT = 2.5;
-  HideCar();
-  CallLater(LONGEST_WAIT, [this] {
-    if (!carDBParent->IsSelfActive()) ShowCarFallDownAni(nullptr, false);
-  });
+  isDropComing ? HideCar() : ShowCarFallDownAni(nullptr, false);
   const int stage = GetStageId();
   if (stage == 1 || stage >= Config::GetMaxStageId()) return;
   if (GetArenaLevel() != Config::GetCarUpgradeArenaLevelByStageId(stage - 1)) {

@@ -52,6 +52,8 @@ class Table : public Component {
 
   void UnlockStateChange(bool unlockState);
   void HideCar() { carDBParent->SetActive(false); }
+  // Whoever sells a new look and drops it onto the stand says so before; otherwise the car comes by itself.
+  void AwaitDrop(bool isComing) { isDropComing = isComing; }
   void ShowCarFallDownAni(Action action, bool needShowText);
   void ShowCarUpgradeText();
   void SetCarOrCarModelHighLightEnable(bool enable);
@@ -90,6 +92,7 @@ class Table : public Component {
   const BaseCarConfig* carConfig = nullptr;
   bool unlock = false;
   bool unlockAniDoing = false;
+  bool isDropComing = false;
   int baseOrder = 0;
 
  private:
