@@ -1,6 +1,9 @@
 #include "framework/localization_mgr.h"
 
+#include "engine/objects/world.h"
 #include "engine/text/text.h"
+#include "engine/text/world_text.h"
+#include "engine/ui/label.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
 #include "framework/environment_enum.h"
@@ -46,9 +49,19 @@ void LocalizationMgr::Switch(LanguageEnum languageEnum) {
   LogInfo("switch language from:{0} to:{1}", NameOf(curLanguageEnum), NameOf(languageEnum));
   curLanguageEnum = LanguageEnumUtil::GetValidLanguage(languageEnum);
   if (curLanguageEnum != languageEnum) LogError("language:{0} is invalid", NameOf(languageEnum));
-  curTextDict = &TextsOf(curLanguageEnum);
+  const TextDict* formerTextDict = std::exchange(curTextDict, &TextsOf(curLanguageEnum));
+  if (formerTextDict) translation = Translation(*formerTextDict, *curTextDict);
   SetFont(curLanguageEnum == LanguageEnum::CHINESE_TRADITIONAL ? "Noto Sans CJK TC" : "Noto Sans CJK SC");
+  TranslateScreen();
   SWITCH_LANGUAGE_EVENT.Invoke();
+}
+
+// Whoever has put a text on screen needn't know of it.
+void LocalizationMgr::TranslateScreen() const {
+  if (!World::Exists()) return;
+  const Object* everything = World::Current().Root();
+  for (Label* label : everything->AllBelow<Label>(true)) label->SetText(translation(label->GetText()));
+  for (WorldText* text : everything->AllBelow<WorldText>(true)) text->text = translation(text->text);
 }
 
 const LocalizationMgr::TextDict& LocalizationMgr::TextsOf(LanguageEnum languageEnum) {

@@ -10,6 +10,7 @@
 #include "engine/types/instance.h"
 #include "engine/types/multicast_event.h"
 #include "framework/language_enum.h"
+#include "framework/translation.h"
 
 namespace Quillon {
 
@@ -21,7 +22,10 @@ class LocalizationMgr {
   static inline GlobalEvent<MulticastEvent<>> SWITCH_LANGUAGE_EVENT;
 
   void Init(LanguageEnum languageEnum);  // until then all texts are empty
+  // Translates all that is on screen, then raises the event for those who keep more than texts.
   void SwitchLanguage(LanguageEnum languageEnum);
+  // What was put together in the former language.
+  std::string ToCurrentLanguage(const std::string& text) const { return translation(text); }
   LanguageEnum CurLanguageEnum() const { return curLanguageEnum; }
 
   // A text that is missing is marked as such for developers; players see the default language or the key.
@@ -37,9 +41,10 @@ class LocalizationMgr {
   std::string GetSecondText() const { return GetLocalizationText("common_second"); }
 
  private:
-  using TextDict = std::unordered_map<std::string, std::string>;
+  using TextDict = Translation::Texts;
 
   void Switch(LanguageEnum languageEnum);
+  void TranslateScreen() const;
   const TextDict& TextsOf(LanguageEnum languageEnum);  // made on first use
   std::string Fill(const std::string& key, fmt::format_args args) const;
 
@@ -48,6 +53,7 @@ class LocalizationMgr {
   LanguageEnum curLanguageEnum = LanguageEnum::CHINESE_SIMPLIFIED;
   const TextDict* curTextDict = nullptr;
   const TextDict* defaultTextDict = nullptr;
+  Translation translation;  // from the former language
   bool hasInit = false;
 };
 

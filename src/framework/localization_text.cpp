@@ -31,8 +31,17 @@ bool LocalizationText::Init() {
     LogError("obj don't has text component");
     return false;
   }
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &LocalizationText::Refresh);
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &LocalizationText::ChangeLanguage);
   return true;
+}
+
+void LocalizationText::ChangeLanguage() {
+  const LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
+  if (!keyNeedLocalization) key = texts.ToCurrentLanguage(key);
+  for (auto& [param, needLocalization] : localizationParamList) {
+    if (!needLocalization) param = texts.ToCurrentLanguage(param);
+  }
+  Refresh();
 }
 
 void LocalizationText::Refresh() {

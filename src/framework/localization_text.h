@@ -39,6 +39,7 @@ class LocalizationText : public Component {
 
  private:
   bool Init();
+  void ChangeLanguage();
   void Refresh();
   void UpdateValue();
   void UpdateParams();

@@ -85,6 +85,33 @@ TEST_F(Localization, LabelsFollowTheirKey) {
   EXPECT_TRUE(log.Has("UpdateText Failed... value=Lv.{0} {1}, param=[\"8\"]"));
 }
 
+// Nobody has to keep the keys of what he puts together.
+TEST_F(Localization, TextsOnScreenChangeTheirLanguage) {
+  Tamber::ConfigUtil::LoadStored = [](const std::string&) {
+    return R"({"minute":{"zh_CN":"分钟","zh_TW":"分鐘"},"clock":{"zh_CN":"钟","zh_TW":"時鐘"},
+               "rest":{"zh_CN":"还剩{0}，{1}开门","zh_TW":"還剩{0}，{1}開門"}})";
+  };
+  World world;
+  texts->Init(LanguageEnum::CHINESE_TRADITIONAL);
+  Label* label = world.Make("code's own")->Add<Label>();
+  auto* text = world.Make("of a key")->Add<Label>()->GetObject().Add<LocalizationText>();
+  const std::string minutes = "96/" + texts->GetLocalizationText("minute");
+  const std::pair<std::string, const char*> cases[] = {
+      {minutes, "96/分钟"},
+      {texts->Format("rest", minutes, "<color=red>Zoe</color>"), "还剩96/分钟，<color=red>Zoe</color>开门"},
+      {"1時鐘!", "1钟!"},
+  };
+  for (const auto& [made, translated] : cases) {
+    label->SetText(made);
+    text->SetKeyWithNonLocalizationParam("rest", {made, made});
+    texts->SwitchLanguage(LanguageEnum::CHINESE_SIMPLIFIED);
+    EXPECT_EQ(label->GetText(), translated);
+    EXPECT_EQ(text->Get<Label>()->GetText(), fmt::format("还剩{0}，{0}开门", translated));
+    texts->SwitchLanguage(LanguageEnum::CHINESE_TRADITIONAL);
+    EXPECT_EQ(label->GetText(), made);
+  }
+}
+
 TEST_F(Localization, DevicesStartInAValidLanguage) {
   const std::pair<const char*, LanguageEnum> cases[] = {{"zh_CN.UTF-8", LanguageEnum::CHINESE_SIMPLIFIED},
                                                         {"zh_HK", LanguageEnum::CHINESE_TRADITIONAL},

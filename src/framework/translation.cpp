@@ -1,0 +1,51 @@
+#include "framework/translation.h"
+
+#include <string_view>
+#include <vector>
+
+namespace Quillon {
+
+namespace {
+
+// What stands before, between and behind the placeholders of a text.
+std::vector<std::string> SplitAtPlaceholders(const std::string& text) {
+  std::vector<std::string> phrases(1);
+  bool isPlaceholder = false;
+  for (char c : text) {
+    if (c == '{') phrases.emplace_back();
+    isPlaceholder = c == '{' || (isPlaceholder && c != '}');
+    if (!isPlaceholder && c != '}') phrases.back() += c;
+  }
+  return phrases;
+}
+
+}  // namespace
+
+Translation::Translation(const Texts& from, const Texts& to) {
+  for (const auto& [key, text] : from) {
+    const auto translated = to.find(key);
+    if (translated == to.end()) continue;
+    const std::vector<std::string> old = SplitAtPlaceholders(text);
+    const std::vector<std::string> now = SplitAtPlaceholders(translated->second);
+    if (old.size() != now.size()) continue;
+    for (std::size_t i = 0; i < old.size(); ++i) {
+      if (!old[i].empty()) phrases_.emplace(old[i], now[i]);
+    }
+  }
+}
+
+// From the left, always the longest phrase that fits.
+std::string Translation::operator()(const std::string& text) const {
+  if (phrases_.empty()) return text;
+  std::string result;
+  for (std::string_view rest = text; !rest.empty();) {
+    std::size_t length = rest.size();
+    auto phrase = phrases_.end();
+    while (length > 0 && (phrase = phrases_.find(rest.substr(0, length))) == phrases_.end()) --length;
+    result += length > 0 ? phrase->second : std::string(1, rest.front());
+    rest.remove_prefix(std::max<std::size_t>(length, 1));
+  }
+  return result;
+}
+
+}  // namespace Quillon
