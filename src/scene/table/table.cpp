@@ -98,7 +98,6 @@ void Table::AddEvent() {
   CarEventHolder::CAR_UPGRADE_EVENT.AddListener(this, refresh);
   CarEventHolder::ROCKET_UPGRADE_EVENT.AddListener(this, refresh);
   CarEventHolder::CAR_UNLOCK_EVENT.AddListener(this, refresh);
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, refresh);
 }
 
 // ---- Seats ----

@@ -7,10 +7,6 @@
 
 namespace Tamber {
 
-void StoreSceneConditionItem::OnCreate() {
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &StoreSceneConditionItem::Refresh);
-}
-
 void StoreSceneConditionItem::Init(int id, const SceneUnlockConditionConfig& condition) {
   sceneId = id;
   unlockCondition = condition;

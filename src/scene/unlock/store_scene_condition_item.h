@@ -20,8 +20,6 @@ class StoreSceneConditionItem : public Component {
   void Refresh();
   void Remove();
 
-  void OnCreate() override;
-
  private:
   std::string GetText(int progress, bool isFinished) const;
 
