@@ -15,6 +15,7 @@
 #include "engine/drawing/scaled_pixels.h"
 #include "engine/drawing/sprite.h"
 #include "engine/input/input.h"
+#include "engine/platform/clipboard.h"
 
 namespace engine {
 
@@ -194,6 +195,7 @@ bool Screen::ReadEvents() {
       case SDL_KEYDOWN:
         if (event.key.keysym.sym == SDLK_ESCAPE) input.Back();
         if (event.key.keysym.sym == SDLK_BACKSPACE) input.Erase();
+        if (event.key.keysym.sym == SDLK_v && (event.key.keysym.mod & KMOD_CTRL)) input.Type(ReadClipboard());
         break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) device_->Fit();
