@@ -124,6 +124,7 @@ TEST_F(Audio, ExtraSoundsPlayBesideTheMusic) {
   Run(60);
   AudioPlayer* player = players.FindExtractBgmPlayer(extra);
   EXPECT_TRUE(player->IsPlaying());
+  EXPECT_EQ(player->volume, 0);
   EXPECT_EQ(Music(), "BGM_SCENE_1");
   audio->StopExtractBgm(extra);
   EXPECT_FALSE(player->IsPlaying());

@@ -138,7 +138,12 @@ void AudioMgr::StopRacingSceneBgm() {
 }
 
 bool AudioMgr::GetEffectState() { return UserSvr::INSTANCE->GetAudioEffectState(); }
-bool AudioMgr::SwitchEffectState() { return isEffectOn = UserSvr::INSTANCE->SwitchAudioEffectState(); }
+
+bool AudioMgr::SwitchEffectState() {
+  isEffectOn = UserSvr::INSTANCE->SwitchAudioEffectState();
+  ExtractBgmPlayerMgr::INSTANCE->SetVolume(isEffectOn ? DEFAULT_VOLUME : 0);
+  return isEffectOn;
+}
 
 void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
   if (!isEffectOn) return;

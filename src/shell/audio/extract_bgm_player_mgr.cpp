@@ -33,6 +33,12 @@ void ExtractBgmPlayerMgr::Stop(AudioEffectEnum extractBgmEnum) {
   if (ExistExtractBgmPlayerForBgm(extractBgmEnum)) ReleaseExtractBgmPlayer(extractBgmEnum);
 }
 
+void ExtractBgmPlayerMgr::SetVolume(float volume) {
+  for (const auto& [sound, player] : extractBgmPlayerMap) {
+    if (player) player->SetVolume(volume);
+  }
+}
+
 bool ExtractBgmPlayerMgr::ExistExtractBgmPlayerForBgm(AudioEffectEnum extractBgmEnum) const {
   return extractBgmPlayerMap.contains(extractBgmEnum);
 }

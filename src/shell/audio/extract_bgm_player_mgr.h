@@ -18,6 +18,7 @@ class ExtractBgmPlayerMgr {
   void Init(Object* parent);  // of the players
   void Play(AudioEffectEnum extractBgmEnum);
   void Stop(AudioEffectEnum extractBgmEnum);
+  void SetVolume(float volume);  // of all that play now
 
   bool ExistExtractBgmPlayerForBgm(AudioEffectEnum extractBgmEnum) const;
   AudioPlayer* FindExtractBgmPlayer(AudioEffectEnum extractBgmEnum);  // takes one for it when there is none
