@@ -288,6 +288,12 @@ const std::vector<Cheat> CHEATS = {
     {"vipClearButton", "清除 VIP", [](Text) { MallSvr::INSTANCE->CheatClearVip(); }},
     {"testShareButton", "分享", [](Text) { Share(); }},
 
+    // Settings. The windows open with "window UserDetailWindow".
+    {"language", "",
+     [](Text language) {
+       UserSvr::INSTANCE->SwitchLanguage(LanguageEnumUtil::ParseFromSystemLanguage(language));
+     }},
+
     // The program
     {"window", "", [](Text name) { Open(name); }},  // by the name of its class
     {"showFinishGameButton", "通关", [](Text) { Open("FinishGameWindow"); }, nullptr, "", "FinishGameWindow"},

@@ -1,0 +1,58 @@
+#include "windows/handbook/handbook_item.h"
+
+#include "data/tables/car_config_accessor.h"
+#include "engine/drawing/sprite.h"
+#include "engine/types/texts.h"
+#include "engine/ui/image.h"
+#include "engine/ui/rect.h"
+#include "services/car_svr.h"
+#include "shell/texture_mgr.h"
+
+namespace Tamber {
+
+void HandbookItem::TryShowLockOrUnlockImg(int scene) {
+  sceneId = scene;
+  if (!std::exchange(hasCheckUnlock, true)) ReallyTryShowLockOrUnlockImg();
+}
+
+void HandbookItem::ReallyTryShowLockOrUnlockImg() {
+  auto* itemImg = Get<Image>();
+  const std::string name = itemImg->sprite.substr(itemImg->sprite.rfind('/') + 1);
+  const std::vector<std::string_view> parts = Split(name, '_');
+  const std::size_t first = parts[0] == "handbook" ? 2 : 1;
+  const int carId = std::stoi(std::string(parts.at(first)));
+  const int stageId = std::stoi(std::string(parts.at(first + 1)));
+
+  if (CheckIsRocket(carId)) {
+    itemImg->SetSprite(TextureMgr::instance->GetHandbookCarSprite(sceneId, carId, stageId));
+    FitRocketHandBook(carId, stageId);
+  } else if (const Sprite* sprite = itemImg->GetSprite()) {
+    Rect& rect = *GetObject().GetRect();
+    rect.SetHeight(rect.GetSize().x * sprite->GetSize().y / sprite->GetSize().x);
+  }
+  itemImg->color = CarSvr::INSTANCE->CheckCarVersionUnlock(carId, stageId) ? normalColor : maskColor;
+}
+
+bool HandbookItem::CheckIsRocket(int carId) {
+  const CarConfigAccessor& cars = *CarConfigAccessor::INSTANCE.Get();
+  const RocketCarConfig* rocket = cars.GetSingleRocket();
+  if (rocket && carId >= rocket->id && carId < rocket->id + rocket->GetTotalLaunchStage()) {
+    return rocket->carType == CarTypeEnum::ROCKET;
+  }
+  const BaseCarConfig* car = cars.GetCarConfig(carId);
+  return car && car->carType == CarTypeEnum::ROCKET;
+}
+
+// A rocket that is nearly finished has no ninth picture.
+void HandbookItem::FitRocketHandBook(int carId, int stageId) {
+  constexpr int FILTERED_STAGE = 9;
+  const RocketCarConfig& rocket = *CarConfigAccessor::INSTANCE->GetSingleRocket();
+  const int launchStage = CarConfigAccessor::INSTANCE->GetLaunchStageByRocketShowId(carId);
+  const int current =
+      rocket.GetStageIdByLaunchStageAndLevel(launchStage, CarSvr::INSTANCE->GetRocketData(rocket.id)->level);
+  const bool isLeftOut =
+      (launchStage == 1 && current == 7) || (launchStage == 2 && current >= 4 && current <= 8);
+  if (stageId == FILTERED_STAGE && isLeftOut) GetObject().SetActive(false);
+}
+
+}  // namespace Tamber

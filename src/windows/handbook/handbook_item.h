@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/ui/graphic.h"
+#include "framework/names.h"
+
+namespace Tamber {
+
+// A picture of a car in the handbook, as dark as a secret until the player has built that version. The name
+// of its sprite tells which one it is: handbook_car_ID_VERSION.
+class HandbookItem : public Component {
+ public:
+  Color normalColor{1, 1, 1, 1};
+  Color maskColor{0.137f, 0.137f, 0.137f, 1};
+  COMPONENT(HandbookItem, Component, normalColor, maskColor)
+
+  void TryShowLockOrUnlockImg(int scene);  // decides it once
+
+ private:
+  void ReallyTryShowLockOrUnlockImg();
+  static bool CheckIsRocket(int carId);
+  void FitRocketHandBook(int carId, int stageId);
+
+  int sceneId = 0;
+  bool hasCheckUnlock = false;
+};
+
+}  // namespace Tamber

@@ -1,0 +1,65 @@
+#include "windows/redeem_code_window.h"
+
+#include <algorithm>
+
+#include "app/server/http_common_server_mgr.h"
+#include "engine/types/texts.h"
+#include "framework/json_util.h"
+#include "framework/localization_mgr.h"
+#include "services/item_svr.h"
+#include "shell/window_mgr.h"
+#include "windows/reward/get_reward_window.h"
+
+namespace Tamber {
+
+namespace {
+
+constexpr std::size_t MIN_REDEEM_CODE_INPUT_LEN = 6, MAX_REDEEM_CODE_INPUT_LEN = 20;
+
+bool CanBeCode(std::string_view text) {
+  const auto isLetterOrDigit = [](char c) {
+    return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
+  };
+  return text.size() >= MIN_REDEEM_CODE_INPUT_LEN && text.size() <= MAX_REDEEM_CODE_INPUT_LEN &&
+         std::ranges::all_of(text, isLetterOrDigit);
+}
+
+void Say(const std::string& text, float seconds) {
+  WindowMgr::instance->ShowNormalToast(text, false, seconds);
+}
+
+std::string GetText(const std::string& key) { return LocalizationMgr::INSTANCE->GetLocalizationText(key); }
+
+// The server has marked the code as used, so the player gets his present whatever windows are open by now.
+void Pay(const std::shared_ptr<UseRedeemCodeResultDTO>& result) {
+  const auto rewards = result ? JsonUtil::ToObject<std::vector<ItemConfig>>(result->ext) : nullptr;
+  if (!rewards || rewards->empty()) return Say(GetText("redeem_no_reward"), 2);
+  WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithNoAdBtn(*rewards, false, false);
+  ItemSvr::INSTANCE->IncreaseMultipleItem(*rewards, true, CoinIncreaseReasonEnum::UNKNOWN);
+}
+
+}  // namespace
+
+void RedeemCodeWindow::OnExchangeRedeemCodeBtnClick() {
+  const std::string code(Trim(redeemCodeInputField->text));
+  if (!CanBeCode(code)) return Say(GetText("redeem_code_wrong"), 1);
+  exchangeBtn->interactable = false;
+  const auto allowNext = [self = Ref(this)] {
+    if (self) self->exchangeBtn->interactable = true;
+  };
+  HttpCommonServerMgr::INSTANCE->UseRedeemCode(
+      code,
+      [allowNext](const std::shared_ptr<UseRedeemCodeResultDTO>& result) {
+        Pay(result);
+        allowNext();
+      },
+      [allowNext](int error, const std::string& message) {
+        const bool hasAnswer = error != 0;  // else the message speaks of sockets
+        Say(LocalizationMgr::INSTANCE->Format("redeem_failed", error,
+                                              hasAnswer ? message : GetText("tips_net_error")),
+            2);
+        allowNext();
+      });
+}
+
+}  // namespace Tamber

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+
+namespace Tamber {
+
+// Asks whether the player really wants to lose all that he has, and tells him how much that is.
+class ResetDataWindow : public WindowBase, public IHasCloseBtn {
+ public:
+  Ref<LocalizationText> lossText;
+  COMPONENT(ResetDataWindow, WindowBase, lossText)
+  METHODS(ResetDataWindow, YesBtnClick, NoBtnClick)
+
+  void OnStart() override;
+  void OnCloseBtnClick() override;
+
+ private:
+  void YesBtnClick();
+  void NoBtnClick() { OnCloseBtnClick(); }
+};
+
+}  // namespace Tamber
