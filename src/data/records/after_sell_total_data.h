@@ -25,13 +25,13 @@ struct AfterSellTotalData {
     int id = 0;  // the character
     int laneId = 0;
     int carId = 0;
-    std::vector<ItemConfig> demandList;  // props
-    std::vector<ItemConfig> collectPropList;
+    std::vector<ItemConfig> demandList{};  // props
+    std::vector<ItemConfig> collectPropList{};
     AfterSellGuestStateEnum state{};
     std::int64_t startWaitTimestampMs = 0;  // of the work
     std::int64_t endWaitTimestampMs = 0;
     float coinProfitMultiple = 0;
-    std::vector<ItemConfig> rewardList;
+    std::vector<ItemConfig> rewardList{};
     std::int64_t restWaitTimeMs = 0;
     FIELDS(GuestData, id, laneId, carId, demandList, collectPropList, state, startWaitTimestampMs,
            endWaitTimestampMs, coinProfitMultiple, rewardList, restWaitTimeMs)
