@@ -11,9 +11,9 @@
 #include "engine/ui/image.h"
 #include "engine/ui/touch_handlers.h"
 #include "framework/sorting_layer_enum.h"
+#include "kit/tutorial_finger.h"
 #include "tutorial/game_tutorial_tips1.h"
 #include "tutorial/tutorial_base.h"
-#include "tutorial/tutorial_finger.h"
 
 namespace Tamber {
 

@@ -6,7 +6,7 @@
 
 #include "engine/time/tween.h"
 #include "framework/localization_text.h"
-#include "tutorial/spot.h"
+#include "kit/spot.h"
 
 namespace Tamber {
 

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "data/enums/tutorial_enums.h"
-#include "tutorial/tutorial_finger.h"
+#include "kit/tutorial_finger.h"
 
 namespace Tamber {
 

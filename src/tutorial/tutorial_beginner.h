@@ -5,11 +5,11 @@
 #include <vector>
 
 #include "data/enums/person_enums.h"
+#include "effects/spotlight.h"
 #include "engine/time/routine.h"
 #include "framework/click_mask.h"
+#include "kit/spot.h"
 #include "tutorial/game_tutorial.h"
-#include "tutorial/spot.h"
-#include "effects/spotlight.h"
 #include "tutorial/tutorial_base.h"
 
 namespace Tamber {

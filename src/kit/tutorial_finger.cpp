@@ -1,4 +1,4 @@
-#include "tutorial/tutorial_finger.h"
+#include "kit/tutorial_finger.h"
 
 #include <algorithm>
 #include <cmath>

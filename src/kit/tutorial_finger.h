@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/ui/image.h"
-#include "tutorial/spot.h"
+#include "kit/spot.h"
 
 namespace Tamber {
 
