@@ -8,6 +8,8 @@
 
 #include "engine/armature/armature.h"
 #include "engine/drawing/camera.h"
+#include "engine/drawing/errand.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/world.h"
@@ -67,8 +69,13 @@ int main(int count, char** arguments) {
   eye->Add<Camera>()->size = static_cast<float>(rows) * CELL_HEIGHT / 2;
   world.Frame(MOMENT);
 
+  // Pictures that are not painted yet are left out.
   DrawList list;
-  DrawWorld(list);
+  do {
+    FinishErrands();
+    list = {};
+    DrawWorld(list);
+  } while (isPictureLeftOut);
   Painter painter;
   painter.Paint(list, screen.width, screen.height, {0.93f, 0.87f, 0.76f, 1});
   return painter.GetPicture().SavePng(arguments[1]) ? 0 : 1;
