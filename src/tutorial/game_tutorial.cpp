@@ -10,6 +10,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
+#include "tutorial/after_sell_tutorial.h"
 #include "tutorial/soft_tutorial.h"
 
 namespace Tamber {
@@ -40,7 +41,7 @@ void GameTutorial::OnFrame() {
 void GameTutorial::PointAtOneThing() {
   bool isPointing = false;
   for (TutorialFinger* finger : {firstLevelUpTipsFinger.Get(), SoftTutorial::instance->hotSellFinger.Get(),
-                                 softTutorialFinger.Get()}) {
+                                 softTutorialFinger.Get(), AfterSellTutorial::instance->finger.Get()}) {
     finger->SetSeen(!isPointing);
     isPointing = isPointing || finger->IsShown();
   }

@@ -10,6 +10,7 @@
 #include "services/store_scene_svr.h"
 #include "services/tutorial_svr.h"
 #include "shell/window_mgr.h"
+#include "tutorial/after_sell_tutorial.h"
 #include "tutorial/game_tutorial.h"
 #include "tutorial/soft_tutorial.h"
 #include "tutorial/tutorial_beginner.h"
@@ -80,7 +81,10 @@ void TutorialMgr::ShowTutorialCarModelSecond(int sceneId, int /*dishId*/) {
 
 void TutorialMgr::OnSoftTutorial() {
   constexpr double SOON = 0.1;
-  GameTutorial::instance->CallLater(SOON, [] { SoftTutorial::instance->Init(); });
+  GameTutorial::instance->CallLater(SOON, [] {
+    SoftTutorial::instance->Init();
+    AfterSellTutorial::instance->Init();
+  });
 }
 
 }  // namespace Tamber
