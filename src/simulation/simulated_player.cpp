@@ -12,6 +12,7 @@
 #include "services/ad_people_svr.h"
 #include "services/ad_platform_svr.h"
 #include "services/ad_svr.h"
+#include "services/after_sell_svr.h"
 #include "services/bank_svr.h"
 #include "services/car_svr.h"
 #include "services/global_buff_svr.h"
@@ -79,6 +80,7 @@ void SimulatedPlayer::PlaySecond() {
   ++playedSecond;
   ++second;
   if (watchesAdvertisements) TakeAdvertisements();
+  ServeInWorkshop();
   LevelUp();
   Buy();
   OpenShowroom();
@@ -161,6 +163,30 @@ void SimulatedPlayer::SpendDiamonds() {
   if (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() == StoreSceneModuleConfig::SCENE_MAX_COUNT) return;
   while (BankSvr::INSTANCE->ExchangeCoin(PACK_OF_COINS) > 0) {
   }
+}
+
+// Hands over what hurt cars need, and comes back for the money.
+void SimulatedPlayer::ServeInWorkshop() {
+  constexpr int SERVING = 7, COLLECTING = 3;
+  AfterSellSvr& workshop = *AfterSellSvr::INSTANCE.Get();
+  if (!workshop.CheckNeedNotice()) return;
+  for (const auto& guest : std::vector(workshop.data.guestDataList)) {
+    if (workshop.AcceptGuest(guest->laneId)) {
+      for (const ItemConfig& demand : std::vector(guest->demandList)) workshop.PickProp(demand, {});
+      StayInWorkshop(SERVING);
+    } else if (guest->state == AfterSellGuestStateEnum::FINISH_ORDER) {
+      workshop.CreateGuestReward(guest->laneId);
+      workshop.ReceiveGuestOrderReward(guest->laneId, {});
+      StayInWorkshop(COLLECTING);
+    }
+  }
+}
+
+// The showrooms earn nothing meanwhile.
+void SimulatedPlayer::StayInWorkshop(int seconds) {
+  game.Play(seconds);
+  playedSecond += seconds;
+  second += seconds;
 }
 
 void SimulatedPlayer::Earn() {

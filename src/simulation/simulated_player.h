@@ -51,6 +51,8 @@ class SimulatedPlayer {
   void SpendDiamonds();
   void TakeAdvertisements();
   void ReceiveGuest();
+  void ServeInWorkshop();
+  void StayInWorkshop(int seconds);
   void Earn();
   void LevelUp();
   void Buy();
