@@ -26,12 +26,15 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/store_scene_mgr.h"
+#include "services/after_sell_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
 #include "services/user_svr.h"
+#include "shell/window_mgr.h"
 #include "simulation/live/ledger.h"
 #include "simulation/offer.h"
+#include "windows/after_sell/after_sell_window.h"
 
 // Whole frames of the real game, in which the player owns everything. The figures in the names are the
 // window's size.
@@ -244,6 +247,31 @@ BENCHMARK(FeverPainted)
     ->Args({750, 1334})
     ->Args({1215, 2160})
     ->Iterations(1200)
+    ->Unit(benchmark::kMillisecond);
+
+// The workshop with four cars in work.
+void WorkshopPainted(benchmark::State& state) {
+  constexpr int COMING = 3 * 60;  // frames
+  LivingGame game(state.range(0), state.range(1));
+  AfterSellSvr& lanes = *AfterSellSvr::INSTANCE;
+  for (const auto& lane : AfterSellConfigAccessor::INSTANCE->GetAllLaneConfig()) {
+    const bool isWash = lane.BelongTo(AfterSellCarLaneTypeEnum::WASH);
+    const auto type = isWash ? ItemTypeEnum::AFTER_SELL_WASH_PROP : ItemTypeEnum::AFTER_SELL_REPAIR_PROP;
+    const int first = isWash ? 2001 : 1003;
+    std::vector<ItemConfig> demands;
+    for (int id = first; id < first + 4; ++id) demands.push_back({.type = type, .id = id, .number = 1});
+    lanes.CheatCallGuest(lane.id, 15 + lane.id, demands);
+    lanes.AcceptGuest(lane.id);
+    for (const ItemConfig& demand : demands) lanes.PickProp(demand, {});
+  }
+  WindowMgr::instance->Show<AfterSellWindow>(1);
+  MeasurePainted(state, game, COMING);
+  if (lanes.CheckNeedNotice()) state.SkipWithError("the work has ended");
+}
+BENCHMARK(WorkshopPainted)
+    ->Args({750, 1334})
+    ->Args({1215, 2160})
+    ->Iterations(480)
     ->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.

@@ -29,6 +29,7 @@
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
 #include "services/ad_platform_svr.h"
+#include "services/after_sell_svr.h"
 #include "services/bank_svr.h"
 #include "services/buff_svr.h"
 #include "services/car_model_svr.h"
@@ -118,6 +119,19 @@ std::vector<ItemConfig> ReadRewards(Text list) {
     rewards.push_back(reward);
   }
   return rewards;
+}
+
+void CallAfterSellGuest(Text numbers) {
+  constexpr int FIRST_WASH_PROP = 2001;
+  std::vector<int> read;
+  for (std::string_view number : Split(numbers, ' ')) read.push_back(std::stoi(std::string(number)));
+  std::vector<ItemConfig> demands;
+  for (std::size_t i = 2; i < read.size(); ++i) {
+    const auto type =
+        read[i] < FIRST_WASH_PROP ? ItemTypeEnum::AFTER_SELL_REPAIR_PROP : ItemTypeEnum::AFTER_SELL_WASH_PROP;
+    demands.push_back({.type = type, .id = read[i], .number = 1});
+  }
+  AfterSellSvr::INSTANCE->CheatCallGuest(read.at(0), read.at(1), std::move(demands));
 }
 
 // Opens the showrooms up to this one, without a word.
@@ -240,6 +254,9 @@ const std::vector<Cheat> CHEATS = {
                                         true);
      }},
     {"resetAdPeopleButton", "广告商重置", [](Text) { AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople(); }},
+
+    // Calls a guest to the workshop: the lane, his car, and what it needs, like "1 12 1001 1003".
+    {"after_sell", "", CallAfterSellGuest},
 
     // Car models
     {"addStaticCarModelButton", "加一个车模",

@@ -89,7 +89,7 @@ void AfterSellSvr::AfterLoad() {
   for (const GuestPtr& guest : data.guestDataList) {
     EraseRepeated("after-sales demand", guest->demandList, &ItemConfig::id);
     EraseRepeated("after-sales prop", guest->collectPropList, &ItemConfig::id);
-    HoldInRange("after-sales multiple", guest->coinProfitMultiple, 0, 10);
+    HoldInRange("after-sales multiple", guest->coinProfitMultiple, 0, 100);
   }
   const auto lost =
       std::erase_if(data.guestDataList, [](const GuestPtr& guest) { return !CanBeServed(guest); });
@@ -200,12 +200,12 @@ void AfterSellSvr::ReceiveGuests(int ms) {
       continue;
     }
     lane->refreshGuestCountDownTimeMs = std::max<std::int64_t>(lane->refreshGuestCountDownTimeMs - ms, 0);
-    if (lane->refreshGuestCountDownTimeMs == 0 && !guest && CreateGuest(config)) MarkSave();
+    if (lane->refreshGuestCountDownTimeMs == 0 && !guest) CreateGuest(config);
   }
 }
 
-// Answers false when nobody can come: then the lane tries again.
-bool AfterSellSvr::CreateGuest(const LaneConfig& lane) {
+// When nobody can come the lane tries again.
+void AfterSellSvr::CreateGuest(const LaneConfig& lane) {
   const GuestInfoConfig* character = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigByHighestSceneId(
       StoreSceneSvr::INSTANCE->GetHighestLevelSceneId());
   std::vector<CarSvr::CarPtr> cars = CarSvr::INSTANCE->GetAllSceneUnlockNormalCar();
@@ -213,17 +213,28 @@ bool AfterSellSvr::CreateGuest(const LaneConfig& lane) {
   std::vector<ItemConfig> demands = DrawDemands(lane.type);
   if (!character || cars.empty() || demands.empty()) {
     if (!std::exchange(hasLoggedMissingGuest, true)) LogError("no guest for after-sales lane:{0}", lane.id);
-    return false;
+    return;
   }
+  Welcome(lane.id, character->id, RandomUtil::RandomElement(cars)->dishId, std::move(demands));
+}
+
+void AfterSellSvr::Welcome(int laneId, int characterId, int carId, std::vector<ItemConfig> demands) {
   data.guestDataList.push_back(std::make_shared<GuestData>(GuestData{
-      .id = character->id,
-      .laneId = lane.id,
-      .carId = RandomUtil::RandomElement(cars)->dishId,
+      .id = characterId,
+      .laneId = laneId,
+      .carId = carId,
       .demandList = std::move(demands),
       .state = State::WAIT_ACCEPT_ORDER,
   }));
-  AfterSellEventHolder::APPEAR_NEW_GUEST.Invoke(lane.id);
-  return true;
+  MarkSave();
+  AfterSellEventHolder::APPEAR_NEW_GUEST.Invoke(laneId);
+}
+
+void AfterSellSvr::CheatCallGuest(int laneId, int carId, std::vector<ItemConfig> demands) {
+  Open(*GetLaneData(laneId));
+  std::erase(data.guestDataList, GetGuestData(laneId));
+  Welcome(laneId, GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigByHighestSceneId(1)->id, carId,
+          std::move(demands));
 }
 
 void AfterSellSvr::Work(int ms) {

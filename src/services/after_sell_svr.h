@@ -33,6 +33,8 @@ class AfterSellSvr : public DailyRecordSvr<AfterSellTotalData> {
   bool UnlockLaneByCoin(int laneId, bool reduceCoin);
   bool UnlockLaneByAd(int laneId);  // the advertisement has been watched
 
+  void CheatCallGuest(int laneId, int carId, std::vector<ItemConfig> demands);
+
   // ---- One order, in its order ----
 
   bool AcceptGuest(int laneId);
@@ -54,7 +56,8 @@ class AfterSellSvr : public DailyRecordSvr<AfterSellTotalData> {
   void RestoreTimers();
 
   void ReceiveGuests(int ms);
-  bool CreateGuest(const LaneConfig& lane);
+  void CreateGuest(const LaneConfig& lane);
+  void Welcome(int laneId, int characterId, int carId, std::vector<ItemConfig> demands);
   void Work(int ms);
   void StartWork(AfterSellTotalData::GuestData& guest);
   bool Unlock(int laneId, AfterSellLaneUnlockTypeEnum way, const std::function<bool()>& pay);

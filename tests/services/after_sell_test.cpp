@@ -209,6 +209,44 @@ TEST_F(AfterSales, ForgetGuestsWithoutHope) {
   }
 }
 
+// A week with four short sittings a day, in which he serves whoever is there, waits until the work is done, and
+// leaves. The showrooms stand still as long as he is in the workshop.
+TEST(AfterSalesWeek, BringsMoreThanTheShowroomsMissMeanwhile) {
+  constexpr double ARRIVAL = 1, ACCEPTING = 2, HANDING_OVER = 1, COLLECTING = 3;  // seconds
+  HeadlessGame game;
+  OpenShowrooms(OPENS_WITH_SHOWROOM);
+  BigNumber earned = 0, missed = 0;
+  int orders = 0;
+  const auto spend = [&](double seconds) {
+    game.Play(seconds);
+    missed = missed + StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() * seconds;
+  };
+  for (int sitting = 0; sitting < 7 * 4; ++sitting) {
+    game.Play(100);  // with the showrooms
+    const BigNumber before = UserSvr::INSTANCE->GetCoin();
+    spend(ARRIVAL);
+    for (int i = 0; i < 2; ++i) {
+      const auto guest = Svr().GetGuestData(1);
+      if (!guest) break;
+      spend(ACCEPTING);
+      Svr().AcceptGuest(1);
+      for (const ItemConfig& demand : std::vector(guest->demandList)) {
+        spend(HANDING_OVER);
+        Svr().PickProp(demand, {});
+      }
+      while (guest->state != State::FINISH_ORDER) spend(1);
+      spend(COLLECTING);
+      Svr().CreateGuestReward(1);
+      Svr().ReceiveGuestOrderReward(1, [&](const auto&) { ++orders; });
+    }
+    earned = earned + UserSvr::INSTANCE->GetCoin() - before;
+    game.StayAway(6 * 3600 - 200);
+  }
+  EXPECT_GE(orders, 28);
+  EXPECT_GT(earned, missed * 2) << (earned / missed).ToString();
+  RecordProperty("worth", (earned / missed).ToString());
+}
+
 TEST_F(AfterSales, ShareTheDaysAdvertisements) {
   for (int i = 0; i < 100; ++i) AdControlSvr::INSTANCE->AddRewardAdCount(RewardAdControlName::LUCKY_BAG);
   EXPECT_TRUE(AdControlSvr::INSTANCE->CannotWatchRewardAd(RewardAdControlName::UNLOCK_AFTER_SELL_LANE));

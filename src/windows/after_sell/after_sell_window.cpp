@@ -1,0 +1,130 @@
+#include "windows/after_sell/after_sell_window.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/feature_events.h"
+#include "engine/platform/log.h"
+#include "engine/ui/rect.h"
+#include "framework/extend_util.h"
+#include "scene/store_scene_mgr.h"
+#include "services/after_sell_svr.h"
+
+namespace Tamber {
+
+void AfterSellWindow::OnStart() {
+  const auto& laneConfigList = AfterSellConfigAccessor::INSTANCE->GetAllLaneConfig();
+  BuildShelf();
+  if (laneConfigList.size() != carLaneItemList.size()) {
+    LogError("after sell config num error");
+    return Close();
+  }
+  instance = this;
+  if (StoreSceneMgr::instance) StoreSceneMgr::instance->AllScenePause();
+  ShowDemandItems(AfterSellModuleConfig::INIT_DEMAND_ITEM_EXTRA_DISPLAY_NUM);
+  // Before the lanes do, which then point at what lies there.
+  AfterSellEventHolder::ACCEPT_GUEST_ORDER.AddListener(
+      this, [this](int) { ShowDemandItems(AfterSellModuleConfig::REFRESH_DEMAND_ITEM_EXTRA_DISPLAY_NUM); });
+  for (std::size_t i = 0; i < laneConfigList.size(); ++i) carLaneItemList[i]->Init(laneConfigList[i], this);
+}
+
+void AfterSellWindow::OnDestroy() {
+  if (instance != this) return;
+  instance = nullptr;
+  if (StoreSceneMgr::instance) StoreSceneMgr::instance->AllSceneRestore();
+}
+
+// ---- The shelf ----
+
+namespace {
+
+using GuestPtr = AfterSellSvr::GuestPtr;
+
+// In the order of their lanes.
+std::vector<GuestPtr> GuestsWhoWait() {
+  std::vector<GuestPtr> waiting;
+  for (const auto& lane : AfterSellConfigAccessor::INSTANCE->GetAllLaneConfig()) {
+    const GuestPtr guest = AfterSellSvr::INSTANCE->GetGuestData(lane.id);
+    if (guest && guest->state == AfterSellGuestStateEnum::WAIT_SATISFY_DEMAND) waiting.push_back(guest);
+  }
+  return waiting;
+}
+
+}  // namespace
+
+void AfterSellWindow::BuildShelf() {
+  allDemandItemInSceneList = demandItemsParent->AllBelow<AfterSellDemandItemInScene>(true);
+  for (AfterSellDemandItemInScene* item : allDemandItemInSceneList) {
+    demandItemDisplayCtrlMap[static_cast<int>(item->propId)].AddItem(item);
+    item->GetObject().SetActive(false);
+  }
+}
+
+// All that is asked for lies there, and some other things.
+void AfterSellWindow::ShowDemandItems(int extraNum) {
+  std::map<int, int> demands;
+  for (const GuestPtr& guest : GuestsWhoWait()) {
+    for (const ItemConfig& demand : guest->demandList) ++demands[demand.id];
+  }
+  for (const auto& [propId, number] : demands) {
+    const auto things = demandItemDisplayCtrlMap.find(propId);
+    if (things != demandItemDisplayCtrlMap.end()) things->second.RandomShowItemByNum(number);
+  }
+  ExtendUtil::Shuffle(allDemandItemInSceneList);
+  for (int i = 0; i < extraNum && std::cmp_less(i, allDemandItemInSceneList.size()); ++i) {
+    allDemandItemInSceneList[static_cast<std::size_t>(i)]->Show();
+  }
+  BeckonWithNeededItems();
+}
+
+// Only for the first who waits: when all things call at once, none is heard.
+void AfterSellWindow::BeckonWithNeededItems() {
+  const std::vector<GuestPtr> waiting = GuestsWhoWait();
+  const GuestPtr first = waiting.empty() ? nullptr : waiting.front();
+  const auto isNeeded = [&](const ItemConfig& item) {
+    return first && std::ranges::any_of(first->demandList, [&](const ItemConfig& demand) {
+             return demand.id == item.id &&
+                    !AfterSellSvr::INSTANCE->CheckGuestDemandItemState(first->laneId, demand);
+           });
+  };
+  for (AfterSellDemandItemInScene* item : allDemandItemInSceneList) {
+    item->Beckon(isNeeded(item->GetItemConfig()));
+  }
+}
+
+AfterSellDemandItemInScene* AfterSellWindow::GetShowingDemandItemInSceneByType(int propId) const {
+  const auto found = std::ranges::find_if(allDemandItemInSceneList, [=](const auto* item) {
+    return static_cast<int>(item->propId) == propId && item->isShowing();
+  });
+  return found == allDemandItemInSceneList.end() ? nullptr : *found;
+}
+
+void AfterSellWindow::OnDemandItemInSceneClick(AfterSellDemandItemInScene* itemInScene) {
+  AnalysisMgr::SendUserBehaviorEvent("ClickAfterSellProp");
+  const auto succeed = [&](int laneId) {
+    const auto& lanes = AfterSellConfigAccessor::INSTANCE->GetAllLaneConfig();
+    const auto lane = std::ranges::find(lanes, laneId, &AfterSellConfig::LaneConfig::id) - lanes.begin();
+    carLaneItemList[static_cast<std::size_t>(lane)]->OnPickDemandItemInScene(*itemInScene);
+    itemInScene->Hide();
+  };
+  AfterSellSvr::INSTANCE->PickProp(itemInScene->GetItemConfig(), succeed, [itemInScene] {
+    LogWarning("pick up fail");
+    itemInScene->Refuse();
+  });
+  BeckonWithNeededItems();
+}
+
+// ---- Room ----
+
+// High screens give the lanes more room.
+void AfterSellWindow::OnFrame() {
+  const float height = laneParent->GetRect()->GetSize().y;
+  if (height == spreadHeight) return;
+  spreadHeight = height;
+  const float laneHeight = height / static_cast<float>(carLaneItemList.size());
+  for (std::size_t i = 0; i < carLaneItemList.size(); ++i) {
+    Rect& lane = *carLaneItemList[i]->GetObject().GetRect();
+    lane.SetHeight(laneHeight);
+    lane.SetAnchoredPosition({0, -laneHeight * static_cast<float>(i)});
+  }
+}
+
+}  // namespace Tamber
