@@ -22,7 +22,6 @@ struct GameViews {
   // In a window, or adds it to the one that is open; null when there is nothing to take.
   std::function<WindowBase*()> offerOfflineEarning;
   std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
-  std::function<void()> useBankBtn;                // the menu's button, pressed from elsewhere
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 
   // Opens the window in which the player chooses where to share the game; it calls one of the two.
@@ -39,6 +38,7 @@ struct GameViews {
   std::function<void()> watchForTutorials;  // that begin when the player comes to something new
   std::function<void(std::function<void()> complete)> showBeginnerTutorial;
   std::function<void()> startFingerHints;
+  std::function<void()> welcomeCarModel = [] {};  // one was won and has come to its place
   // Points at a button that can be used for the first time; with null, points no more.
   std::function<void(FirstTapEnum which, Object* button)> pointAt = [](FirstTapEnum, Object*) {};
   // Puts the finger of the hints at a place in the world of the user interface, and holds it down if that is

@@ -13,10 +13,12 @@
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/king/home_big_stomach_king_btn.h"
+#include "home/left_menu/left_menu_button_collection.h"
 #include "home/racing_scene_mgr.h"
 #include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
+#include "home/top/explore_btn.h"
 #include "home/top/level_up_btn.h"
 #include "home/top/novice_gift_btn.h"
 #include "home/top/profit_each_second.h"
@@ -29,7 +31,10 @@
 #include "scene/store_scene_mgr.h"
 #include "scene/trouble/harass_guest_mgr.h"
 #include "scene/trouble/rights_protection_mgr.h"
+#include "services/activity_sign_in_svr.h"
 #include "services/car_svr.h"
+#include "services/return_reward_svr.h"
+#include "services/sign_in_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
@@ -56,12 +61,13 @@ void InitShare(ActionQueue::Complete complete) {
 }
 
 // Goes on with the queue when the window is closed, or at once when there was nothing to show.
-void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete complete) {
-  const auto finish = [event, complete = std::move(complete)](const char* type) {
-    AnalysisMgr::SendGameLoadEvent(event, {{"type", type}});
+void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete complete,
+               AnalysisMgr::Data report = {}) {
+  report["type"] = window ? "show" : "skip";
+  AfterClose(window, [event, report, complete = std::move(complete)] {
+    AnalysisMgr::SendGameLoadEvent(event, report);
     complete();
-  };
-  AfterClose(window, [finish, type = window ? "show" : "skip"] { finish(type); });
+  });
 }
 
 void TellOpeningStory(ActionQueue::Complete complete) {
@@ -82,6 +88,31 @@ void LearnToSell(ActionQueue::Complete complete) {
 void OfferOfflineEarning(ActionQueue::Complete complete) {
   GoOnAfter(gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr,
             "OfflineEarnWinActionFinish", std::move(complete));
+}
+
+// Both calendars come up only while something of theirs can still be taken today.
+template <class Calendar>
+bool HasRewardForToday(const Calendar& calendar) {
+  return !calendar.IsReceivedTodayReward() && !calendar.AlreadyReceivedAllReward();
+}
+
+void OfferActivitySignIn(ActionQueue::Complete complete) {
+  const ActivitySignInSvr& calendar = *ActivitySignInSvr::INSTANCE;
+  const bool isDue = calendar.CheckActivitySignInOpen() && HasRewardForToday(calendar);
+  GoOnAfter(isDue ? Open("ActivitySignInWindow") : nullptr, "ActivitySignInWinActionFinish",
+            std::move(complete));
+}
+
+void OfferSignIn(ActionQueue::Complete complete) {
+  WindowBase* window = HasRewardForToday(*SignInSvr::INSTANCE) ? Open("SevenSignInRewardWindow") : nullptr;
+  if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");
+  GoOnAfter(window, "SignInWinActionFinish", std::move(complete));
+}
+
+void WelcomeBack(ActionQueue::Complete complete) {
+  const ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;
+  GoOnAfter(svr.HasReturnReward() ? Open("ReturnRewardWindow") : nullptr, "ReturnRewardWinActionFinish",
+            std::move(complete), {{"returnNum", svr.GetReturnNum()}});
 }
 
 void OfferRocketLaunchReward(ActionQueue::Complete complete) {
@@ -145,6 +176,8 @@ void HomeCtrl::Init() {
   TopUserBar::instance->Init();
   HotSellMgr::instance->Init();
   HomeChangeSceneArrowHolder::instance->Init();
+  LeftMenuButtonCollection::instance->Init();
+  ExploreBtn::instance->Init();
   DishUpgradeButtonCollection::instance->Init();
   BottomUpgradeBottomCollection::instance->Init();
   ProfitEachSecond::instance->Init();
@@ -172,7 +205,8 @@ void HomeCtrl::FirstTimeInit() {
   } else {
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
-  startQueue.AddActionList({CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
+  startQueue.AddActionList(
+      {OfferActivitySignIn, OfferSignIn, CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
 
@@ -182,8 +216,9 @@ void HomeCtrl::NonFirstTimeInit() {
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
   if (gameViews.startFingerHints) gameViews.startFingerHints();
-  startQueue.AddActionList({InitShare, OfferOfflineEarning, OfferRocketLaunchReward, CheckNetwork,
-                            LetTipsAndGuestsCome, LetUserOperate});
+  startQueue.AddActionList({InitShare, OfferActivitySignIn, OfferOfflineEarning, WelcomeBack,
+                            OfferRocketLaunchReward, OfferSignIn, CheckNetwork, LetTipsAndGuestsCome,
+                            LetUserOperate});
   startQueue.QueueStart();
 }
 
@@ -249,6 +284,10 @@ void HomeCtrl::SetBigStomachKingOfferRunning(bool state) {
 }
 
 void HomeCtrl::ShowNoviceBtn() { NoviceGiftBtn::instance->ShowNoviceBtn(); }
+bool HomeCtrl::IsBlockByLeftMenu(Vec2 scenePos) const {
+  return LeftMenuButtonCollection::instance->IsBlockByUIByScenePos(scenePos);
+}
+
 bool HomeCtrl::IsWaiterTipsShowing() const { return WaiterTips::instance->IsShowing(); }
 
 }  // namespace Tamber

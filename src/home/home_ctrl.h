@@ -31,6 +31,7 @@ class HomeCtrl : public Component, public HomeScreen {
   void LiftCamera(float units) override;
   void ClickCarButton(int carId) override;
   void ClickCarButtonByAd(int carId) override;
+  bool IsBlockByLeftMenu(Vec2 scenePos) const override;
   void OfferBigStomachKing(const BigStomachKingOffer& offer) override;
   bool IsBigStomachKingOffered() const override;
   void SetBigStomachKingOfferRunning(bool state) override;

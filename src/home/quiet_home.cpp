@@ -2,8 +2,11 @@
 
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
+#include "home/left_menu/left_menu_button_collection.h"
 #include "home/right_menu/right_menu_button_collection.h"
+#include "home/top/explore_btn.h"
 #include "home/top/novice_gift_btn.h"
+#include "home/top/top_user_bar.h"
 #include "home/top/user_title_ui.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "scene/entrance/guest_line_up_mgr.h"
@@ -42,6 +45,9 @@ void QuietHome::SetCalm(bool isCalm) {
                                                            : HorizontalLock::UNLOCK);
   HomeChangeSceneArrowHolder::instance->ChangeShowState(!isCalm);
   RightMenuButtonCollection::instance->GetObject().SetActive(!isCalm);
+  LeftMenuButtonCollection::instance->GetObject().SetActive(!isCalm);
+  ExploreBtn::instance->GetObject().SetActive(!isCalm);
+  TopUserBar::instance->SetTopClick(!isCalm);
   NoviceGiftBtn::instance->SwitchNoviceGiftCountDown(!isCalm);
   UserTitleUI::instance->cantShow = isCalm;
   WaiterHeadTipsMgr::SafeGetIns([=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(!isCalm); },

@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 
+#include "data/enums/application_enums.h"
 #include "data/enums/tutorial_enums.h"
 #include "framework/names.h"
 
@@ -18,6 +19,7 @@ struct TutorialMgr {
   static void ShowTutorialBeginner(std::function<void()> action);
   static void ShowTutorialCarModel();  // a car model has been won
   static void ShowTutorialCarModelSecond(int sceneId, int dishId);
+  static void OnSceneSwitch(SceneTypeEnum sceneTypeEnum);
   static void OnSoftTutorial();  // hints from now on
 };
 

@@ -4,6 +4,7 @@
 #include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
+#include "home/left_menu/left_menu_button_collection.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "services/item_not_enough_svr.h"
 #include "services/store_scene_svr.h"
@@ -22,7 +23,7 @@ void CoinNotEnoughWindow::Init(BigNumber totalNeedCoin) {
   canGetLayout->SetActive(canGet);
   canNotGetLayout->SetActive(!canGet);
   coinText->SetText(ItemNotEnoughSvr::INSTANCE->GetCanReceiveCoin().GetShowString());
-  goToBankBtn->SetActive(gameViews.useBankBtn != nullptr);
+  goToBankBtn->SetActive(HasWindow("BankWindow"));
   goToDoubleEarningBtn->SetActive(
       StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::DOUBLE_EARNING_BUFF));
   AnalysisMgr::SendUserBehaviorEvent("ShowCoinNotEnoughPage", {{"type", canGet ? "AD" : "NOT_AD"}});
@@ -37,7 +38,7 @@ void CoinNotEnoughWindow::ReceiveCoin() {
 }
 
 void CoinNotEnoughWindow::OnClickGoToBankBtn() {
-  gameViews.useBankBtn();
+  LeftMenuButtonCollection::instance->UseBankBtn();
   AnalysisMgr::SendUserBehaviorEvent("CoinNotEnoughPageGoBank");
   Close();
 }

@@ -2,6 +2,7 @@
 
 #include "data/enums/item_enums.h"
 #include "engine/armature/armature.h"
+#include "engine/drawing/sprite.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween.h"
 #include "engine/ui/button.h"
@@ -17,15 +18,20 @@ class TopUserBar : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   inline static Ref<TopUserBar> instance;
+  Sprite* normalHeadImg = nullptr;
+  Sprite* vipHeadImg = nullptr;
   Ref<Image> headImg, coinImg, diamondImg;
+  Ref<Object> headRedDotImg;
+  Ref<Button> headImgBtn, coinBtn, diamondBtn, easterEggBtn;
   Ref<Image> newExpImg;  // the filling of the experience bar
   Ref<Object> expBg;
   Ref<Label> coinText, diamondText, levelText, expRateText;
   Ref<Button> levelUpBtn, cowBtn;
   Ref<Armature> cowDb;
-  COMPONENT(TopUserBar, Component, headImg, coinImg, diamondImg, newExpImg, expBg, coinText, diamondText,
-            levelText, expRateText, levelUpBtn, cowBtn, cowDb)
-  METHODS(TopUserBar, LevelUp, OnCowClick)
+  COMPONENT(TopUserBar, Component, normalHeadImg, vipHeadImg, headImg, coinImg, diamondImg, headRedDotImg,
+            headImgBtn, coinBtn, diamondBtn, easterEggBtn, newExpImg, expBg, coinText, diamondText, levelText,
+            expRateText, levelUpBtn, cowBtn, cowDb)
+  METHODS(TopUserBar, LevelUp, OnCowClick, OnClickHeadImg, OnClickCoin, OnEasterEggClick)
 
   void Init();
 
@@ -33,14 +39,22 @@ class TopUserBar : public Component {
   Vec2 GetItemPoint(ItemTypeEnum type) const;
   void GreetItem(ItemTypeEnum type);
   Vec2 GetHeadImagePos() const { return headImg->GetObject().Position(); }
+  Vec2 GetEasterEggBtnPos() const { return easterEggBtn->GetObject().Position(); }
+
+  void RefreshHeadImg();
+  void SetTopClick(bool state);  // whether head, money and egg lead anywhere
 
   void LevelUp();
   void OnCowClick();
+  void OnClickHeadImg();
+  void OnClickCoin();
+  void OnEasterEggClick();
 
   void OnCreate() override { instance = this; }
 
  private:
   void AddEvent();
+  void RefreshHeadRedDot();
 
   void RefreshCoin();
   Routine CountCoins();
