@@ -47,6 +47,7 @@
 #include "services/user_svr.h"
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
+#include "windows/car_model/car_model_window_queue_mgr.h"
 #include "windows/reward/get_reward_window.h"
 #include "windows/scene_map/new_scene_map.h"
 #include "windows/scene_unlock/store_scene_unlock_mgr.h"
@@ -259,6 +260,14 @@ const std::vector<Cheat> CHEATS = {
     {"after_sell", "", CallAfterSellGuest},
 
     // Car models
+    // "1201 3" gives three copies, as if somebody had left them in the showroom.
+    {"car_model", "",
+     [](Text idAndNumber) {
+       const auto words = Split(idAndNumber, ' ');
+       const int id = std::stoi(std::string(words.at(0))), number = std::stoi(std::string(words.at(1)));
+       CarModelSvr::INSTANCE->AddCarModelNumber(id, number, true);
+       CarModelWindowQueueMgr::StartCarModelUnlockAndUpgradeQueue();
+     }},
     {"addStaticCarModelButton", "加一个车模",
      [](Text) {
        CarModelSvr& models = *CarModelSvr::INSTANCE;

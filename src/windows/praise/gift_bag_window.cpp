@@ -11,7 +11,7 @@
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
-#include "windows/reward/car_model_views.h"
+#include "windows/car_model/car_model_window_queue_mgr.h"
 #include "windows/reward/reward_title.h"
 
 namespace Tamber {
@@ -20,16 +20,12 @@ namespace {
 
 constexpr float JUMP_SECONDS = 0.5f;
 
-void ForgetCarModels() {
-  if (carModelViews.resetQueue) carModelViews.resetQueue();
-}
-
 }  // namespace
 
 // The window shows the car models itself, so the queue of their windows forgets them, before and after.
 void GiftBagWindow::Init(std::vector<ItemConfig> configList, int index) {
-  ForgetCarModels();
-  onWindowRemove.AddListener([](WindowBase*) { ForgetCarModels(); });
+  CarModelWindowQueueMgr::ResetCarModel();
+  onWindowRemove.AddListener([](WindowBase*) { CarModelWindowQueueMgr::ResetCarModel(); });
   isPraiseBox = true;
   praiseBoxCount = index;
   Init(std::move(configList));

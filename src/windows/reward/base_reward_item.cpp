@@ -1,5 +1,6 @@
 #include "windows/reward/base_reward_item.h"
 
+#include "app/game_views.h"
 #include "app/refresh_mgr.h"
 #include "effects/effect_mgr.h"
 #include "engine/drawing/sprite.h"
@@ -7,17 +8,13 @@
 #include "engine/time/tween_functions.h"
 #include "services/car_model_svr.h"
 #include "shell/audio/audio_mgr.h"
-#include "windows/reward/car_model_views.h"
+#include "shell/window_mgr.h"
+#include "windows/car_model/car_model_unlock_window.h"
+#include "windows/car_model/car_model_upgrade_window.h"
 
 namespace Tamber {
 
 namespace {
-
-// When that window has gone, or at once if there is none.
-void After(WindowBase* window, const BaseRewardItem::Action& action) {
-  if (!window) return action();
-  window->onWindowRemove.AddListener([action](WindowBase*) { action(); });
-}
 
 const char* GetCard(ItemTypeEnum type) {
   if (type == ItemTypeEnum::COIN) return "texture/window/card_gold";
@@ -26,8 +23,8 @@ const char* GetCard(ItemTypeEnum type) {
 
 void FlyToItsPlace(const ItemConfig& reward, Vec2 from) {
   if (reward.type == ItemTypeEnum::CAR_MODEL) {
-    EffectMgr::instance->PlayCarModelFlyToHomeBtn(reward.id, from, {}, FlyTypeEnum::UI_TO_UI,
-                                                  SortingLayerEnum::WINDOW_EFFECT);
+    EffectMgr::instance->PlayCarModelFlyToHomeBtn(reward.id, from, gameViews.welcomeCarModel,
+                                                  FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
   } else if (reward.type == ItemTypeEnum::DIAMOND) {
     EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, from);
   } else if (reward.type == ItemTypeEnum::COIN) {
@@ -72,8 +69,9 @@ void BaseRewardItem::ShowCarModel(Action complete) {
   const int number = config.number.GetIntValue();
   if (curCarModelUnlockState) return RiseStars(number, curCarModelStar, std::move(complete));
   progressBar->Hide();
-  const auto& show = carModelViews.showUnlock;
-  After(show ? show(carModelDetailConfig->id) : nullptr, [self = Ref(this), number, complete] {
+  auto* window = WindowMgr::instance->Show<CarModelUnlockWindow>(1);
+  window->Init(carModelDetailConfig->id);
+  AfterClose(window, [self = Ref(this), number, complete] {
     if (self) self->RiseStars(number - 1, 1, complete);  // the first copy is the model itself
   });
 }
@@ -86,8 +84,10 @@ void BaseRewardItem::RiseStars(int number, int fromStar, Action complete) {
   progressBar->onProgressFull.AddListener(this, [stars](int) { ++*stars; });
   progressBar->onProgressEnd.RemoveAllListeners();
   progressBar->onProgressEnd.AddListener(this, [this, stars, fromStar, complete](int) {
-    const auto& show = carModelViews.showUpgrade;
-    After(*stars > 0 && show ? show(config.id, fromStar, fromStar + *stars) : nullptr, complete);
+    if (*stars == 0) return complete();
+    auto* window = WindowMgr::instance->Show<CarModelUpgradeWindow>(1);
+    window->Init(config.id, fromStar, fromStar + *stars);
+    AfterClose(window, complete);
   });
   constexpr float SECONDS = 0.5f;
   progressBar->Init(fromStar, curCarModelNum, carModelDetailConfig->starToUpgradeNeedNumberList, number,

@@ -1,7 +1,7 @@
 #include "windows/reward/get_reward_window.h"
 
 #include "services/item_svr.h"
-#include "windows/reward/car_model_views.h"
+#include "windows/car_model/car_model_window_queue_mgr.h"
 
 namespace Tamber {
 
@@ -42,7 +42,7 @@ void GetRewardWindow::OnShown() {
 
 void GetRewardWindow::OnClickCloseBtn() {
   if (!CanChoose()) return;
-  if (carModelViews.resetQueue) carModelViews.resetQueue();
+  CarModelWindowQueueMgr::ResetCarModel();
   Close();
 }
 

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <vector>
+
+#include "data/tables/car_model_config.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+#include "framework/localization_text.h"
+
+namespace Tamber {
+
+// A car model with its stars and what it adds to the prices with them.
+class CarModelUpgradeItem : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  Ref<Image> dishImg;
+  Ref<LocalizationText> nameText;
+  std::vector<Ref<Image>> stars;  // those that it has; below them lie the empty places
+  Ref<Label> upgradePriceText;
+  COMPONENT(CarModelUpgradeItem, Component, dishImg, nameText, stars, upgradePriceText)
+
+  void Init(const CarModelDetailConfig& config, int starNum) { Init(config, starNum, starNum); }
+  // Has the price of its aim already, and gets the stars that are missing one by one.
+  void Init(const CarModelDetailConfig& config, int startNum, int targetNum);
+  Image* AddStar();  // the new star, or null when there is no place for one
+
+ private:
+  std::size_t currentStarNum = 0;
+};
+
+}  // namespace Tamber
