@@ -293,6 +293,11 @@ const std::vector<Cheat> CHEATS = {
        Open("ActivitySignInWindow");
      },
      nullptr, "", "ActivitySignInWindow"},
+    // So many watched advertisements wait for their diamonds.
+    {"banked_ads", "",
+     [](Text number) {
+       for (int i = std::stoi(number); i > 0; --i) BankSvr::INSTANCE->AddWatchAdCount();
+     }},
     {"resetBankButton", "银行重置", [](Text) { BankSvr::INSTANCE->ResetDailySceneProfitEarningBuyCount(); }},
     {"noviceGiftButton", "新手礼包", [](Text) { NoviceGiftSvr::INSTANCE->StartRestTime(); }},
 

@@ -1,7 +1,6 @@
 #include "windows/coin_not_enough_window.h"
 
 #include "app/analysis_mgr.h"
-#include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "home/left_menu/left_menu_button_collection.h"
@@ -10,6 +9,7 @@
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 

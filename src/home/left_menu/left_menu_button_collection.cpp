@@ -158,7 +158,7 @@ void LeftMenuButtonCollection::FoldBtnClick() {
 
 // The shelf is as long as the row on it.
 void LeftMenuButtonCollection::FitShelf() {
-  constexpr float END = 24;
+  constexpr float END = -8;  // the arrow is easy to hit, beyond the shelf, too
   row->Get<LayoutGroup>()->Rebuild();
   const float length = row->GetRect()->GetSize().x + END;
   if (std::exchange(shelfLength, length) == length) return;

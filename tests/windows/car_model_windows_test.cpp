@@ -1,0 +1,45 @@
+#include "services/car_model_svr.h"
+#include "windows/car_model/car_model_unlock_window.h"
+#include "windows/car_model/car_model_upgrade_window.h"
+#include "windows/car_model/car_model_window_queue_mgr.h"
+#include "windows/window_test.h"
+
+namespace Tamber {
+namespace {
+
+// Each window of the queue by its first letter, with the name of the model, and what a tap leaves open.
+TEST_F(WindowTest, NewCarModelsAreIntroducedOneAfterAnotherAndThenTheirStars) {
+  const auto& all = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig();
+  const auto show = [] {
+    const auto& windows = WindowMgr::instance->GetShowingWindowList();
+    return windows.empty() ? std::string() : std::string(windows.back()->GetKind().type->name);
+  };
+  CarModelSvr::INSTANCE->AddCarModelNumber(all[0].id, 1, true);
+  CarModelWindowQueueMgr::ResetCarModel();
+  CarModelWindowQueueMgr::StartCarModelUnlockAndUpgradeQueue();
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+
+  CarModelSvr::INSTANCE->AddCarModelNumber(all[0].id, all[0].GetUpgradeNeedTotalNumber(3), true);
+  CarModelSvr::INSTANCE->AddCarModelNumber(all[1].id, 1, true);
+  CarModelSvr::INSTANCE->AddCarModelNumber(all[2].id, 1, true);
+  CarModelWindowQueueMgr::StartCarModelUnlockAndUpgradeQueue();
+  for (int i = 0; i < 2; ++i) {
+    EXPECT_EQ(show(), "CarModelUnlockWindow");
+    game.Play(0.5);
+    EXPECT_TRUE(Tap("maskBtn"));
+    game.Play(0.4);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow()) << "the model is on its way";
+    game.Play(2);
+  }
+  EXPECT_EQ(show(), "CarModelUpgradeWindow");
+  Tap("tapArea");
+  game.Play(1);
+  EXPECT_FALSE(WindowMgr::instance->NoWindow()) << "the stars are still to land";
+  game.Play(4);
+  Tap("tapArea");
+  game.Play(3);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+}  // namespace
+}  // namespace Tamber
