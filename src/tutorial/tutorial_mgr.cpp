@@ -8,6 +8,8 @@
 #include "home/home_camera_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table_mgr.h"
+#include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/tutorial_svr.h"
 #include "shell/window_mgr.h"
@@ -88,6 +90,8 @@ void TutorialMgr::OnSceneSwitch(SceneTypeEnum sceneTypeEnum) {
       !StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::RACING_CAR)) {
     return;
   }
+  if (RacingContestSvr::INSTANCE->GetRemainContestNum() <= 0) return LogError("剩余比赛次数为0");
+  if (!RacingCarSvr::INSTANCE->GetHasCarToStartContest()) return LogError("没有赛车可以开始比赛");
   starters.at(RACING_SCENE_START_CONTEST)();
 }
 

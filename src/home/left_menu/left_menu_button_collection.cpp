@@ -67,16 +67,14 @@ void LeftMenuButtonCollection::AddEvent() {
 
 void LeftMenuButtonCollection::Refresh() {
   const auto urgent = std::ranges::find_if(BY_URGENCY, [this](auto feature) { return HasNotice(feature); });
-  nowBtnEnum = urgent == BY_URGENCY.end() ? BANK : *urgent;
+  const RedDotBtnEnum kept = urgent == BY_URGENCY.end() ? BANK : *urgent;
   bool isNoticeHidden = false;
   for (RedDotBtnEnum feature : BY_URGENCY) {
     using enum LeftMenuButtonStateEnum;
-    const bool isHidden = folding && feature != nowBtnEnum;
-    isNoticeHidden |= isHidden && HasNotice(feature);
-    GetButton(feature).SetState(isHidden               ? HIDE
-                                : !IsUnlocked(feature) ? LOCK
-                                : HasNotice(feature)   ? RED_DOT
-                                                       : NORMAL);
+    const bool isHidden = folding && feature != kept;
+    const bool hasNotice = HasNotice(feature);
+    isNoticeHidden |= isHidden && hasNotice;
+    GetButton(feature).SetState(isHidden ? HIDE : !IsUnlocked(feature) ? LOCK : hasNotice ? RED_DOT : NORMAL);
   }
   foldBtnRedDotImage->SetActive(isNoticeHidden);
   FitShelf();

@@ -49,7 +49,6 @@ class LeftMenuButtonCollection : public Component {
   void FitShelf();
 
   bool folding = false;
-  RedDotBtnEnum nowBtnEnum = RedDotBtnEnum::BANK;  // that the folded menu keeps
   Ref<WindowBase> afterSellWindow;
   float shelfLength = 0;
 };
