@@ -26,17 +26,6 @@ using enum RedDotBtnEnum;
 constexpr std::array BY_URGENCY{BANK, TASK, CAR_MODEL, AFTER_SELL};
 constexpr float SHELF_SECONDS = 0.15f;
 
-namespace {
-
-// A guest waits there; nobody does as long as the service can't tell.
-template <class Svr>
-bool IsGuestWaiting(const Svr& svr) {
-  if constexpr (requires { svr.CheckNeedNotice(); }) return svr.CheckNeedNotice();
-  return false;
-}
-
-}  // namespace
-
 void LeftMenuButtonCollection::Init() {
   Refresh();
   AddEvent();
@@ -112,7 +101,7 @@ bool LeftMenuButtonCollection::HasNotice(RedDotBtnEnum feature) const {
       return CarModelSvr::INSTANCE->CheckCarModelNotice() ||
              CarModelSvr::INSTANCE->CheckCarModelGroupNotice();
     default:
-      return !afterSellWindow && IsGuestWaiting(*AfterSellSvr::INSTANCE);
+      return !afterSellWindow && AfterSellSvr::INSTANCE->CheckNeedNotice();
   }
 }
 
