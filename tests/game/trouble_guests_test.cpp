@@ -73,6 +73,8 @@ TEST_F(TroubleGuests, AnAdvertisementDrivesHimOffAndWinsOneModel) {
   EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest());
   EXPECT_EQ(countModels(), before + 1);
   Run(5);
+  Tap("maskBtn");  // the new model has introduced himself
+  Run(3);
   EXPECT_TRUE(Tap("getButton"));
   Tap("getButton");
   EXPECT_EQ(countModels(), before + 1);
