@@ -33,6 +33,7 @@ struct GameViews {
   std::function<bool()> isHotSellComplete = [] { return true; };  // no fever, nor its end, is on screen
   std::function<bool()> haveEffect = [] { return false; };        // an effect is running
   std::function<bool()> isInHardTutorial = [] { return false; };
+  std::function<bool()> isOpeningShowroom = [] { return false; };  // the windows around a new one
 
   // ---- Tutorials ----
   std::function<void()> watchForTutorials;  // that begin when the player comes to something new

@@ -43,6 +43,7 @@
 #include "services/reputation_svr.h"
 #include "services/sign_in_svr.h"
 #include "services/store_scene_svr.h"
+#include "services/test_drive_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "shell/share_mgr.h"
@@ -258,6 +259,13 @@ const std::vector<Cheat> CHEATS = {
 
     // Calls a guest to the workshop: the lane, his car, and what it needs, like "1 12 1001 1003".
     {"after_sell", "", CallAfterSellGuest},
+    {"testDriveGuestCountDownFinishButton", "试驾客人",
+     [](Text) { TestDriveSvr::INSTANCE->CheatSetGuestRefreshFinish(); }},
+    {"testDriveResetGuestRefreshNum", "试驾次数重置",
+     [](Text) { TestDriveSvr::INSTANCE->CheatRestSetGuestRefreshNum(); }},
+    {"testDriveSwitchSpecificGuest", "固定试驾客人",
+     [](Text) { TestDriveSvr::INSTANCE->CheatSwitchSpecificGuest(); },
+     [] { return TestDriveSvr::INSTANCE->IsSetSpecificGuest(); }},
 
     // Car models
     // "1201 3" gives three copies, as if somebody had left them in the showroom.

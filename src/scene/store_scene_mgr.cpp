@@ -16,6 +16,7 @@
 #include "scene/table/table_mgr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
+#include "services/test_drive_svr.h"
 #include "services/user_svr.h"
 
 namespace Tamber {
@@ -159,12 +160,14 @@ void StoreSceneMgr::AllScenePause() {
   isPaused = true;
   for (const auto& inner : storeSceneInnerList) inner->SceneRunState(false);
   LetSpecialGuestsCome(false);
+  TestDriveSvr::INSTANCE->HoldPatience(true);
 }
 
 void StoreSceneMgr::AllSceneRestore(const std::function<void()>& complete) {
   isPaused = false;
   for (const auto& inner : storeSceneInnerList) inner->OnStoreSceneStayChange(curStaySceneId, true);
   LetSpecialGuestsCome(true);
+  TestDriveSvr::INSTANCE->HoldPatience(false);
   if (complete) complete();
 }
 

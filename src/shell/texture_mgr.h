@@ -123,6 +123,10 @@ class TextureMgr : public Component {
   Sprite* GetShowTestDriveRoadSprite(int id, int index) const {
     return Load("texture/window/test_drive/roadway_{0}_{1}", id, index);
   }
+  Sprite* GetTestDriveCitySprite(int id, int index) const {
+    return Load("texture/window/test_drive/city_{0}_{1}", id, index);
+  }
+  Sprite* GetTestDriveSkySprite(int id) const { return Load("texture/window/test_drive/sky_{0}", id); }
   Sprite* GetTestDrivePropSprite(int id) const { return Load("texture/window/test_drive/prop/prop_{0}", id); }
   Sprite* GetShowRacingRoadSprite(int id, int index) const {
     return Load("texture/window/racing/racing_game/track_{0}_{1}", id, index);

@@ -5,6 +5,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "effects/effect_mgr.h"
@@ -145,7 +146,8 @@ Guest* GuestLineUpMgr::TryAddOneShowGuest() {
 
 Guest* GuestLineUpMgr::GenOneGuest() {
   const bool isNewest = GetSceneId() == StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
-  const bool wantsTestDrive = isNewest && TestDriveSvr::INSTANCE->CanCreateNewGuest();
+  const bool wantsTestDrive =
+      isNewest && !gameViews.isOpeningShowroom() && TestDriveSvr::INSTANCE->CanCreateNewGuest();
   Guest* guest =
       wantsTestDrive ? facade->guestMgr->CreateTestDriveSmallGuest() : facade->guestMgr->CreateSmallGuest();
   if (!guest) return nullptr;

@@ -181,6 +181,13 @@ void Guest::LeaveAfterVisit() {
   MoveTo(way, [this] { Remove(); });
 }
 
+void Guest::LeaveTestDrive(bool isAngry) {
+  const StoreScenePathMgr& paths = *facade->storeScenePathMgr;
+  RemoveTalkItem();
+  isAngry ? AniWalkAngry() : AniWalk();
+  MoveTo(paths.GetGuestAngryLeavePath(paths.guestTestDrivePoint), [this] { Remove(); });
+}
+
 void Guest::CloseOrder() {
   if (data->orderCount < 1) return;
   if (seat) seat->SetClean();

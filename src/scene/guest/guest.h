@@ -57,8 +57,9 @@ class Guest : public GuestBase {
   void ServeDishSuccess();
   void Leave();
   void LeaveAngry();
-  void LeaveAfterVisit();  // he came for something else than a car, and has his answer
-  void CloseOrder();       // of one who has bought: his seat is free for the next
+  void LeaveAfterVisit();             // he came for something else than a car, and has his answer
+  void LeaveTestDrive(bool isAngry);  // from beside the desk
+  void CloseOrder();                  // of one who has bought: his seat is free for the next
 
   // The offer of a test drive, over his head.
   GuestTalkStateEnum GetTalkState() const { return talkState; }

@@ -25,12 +25,8 @@ void GuestStateToTestDrive::EnterState() {
 }
 
 void GuestStateToTestDrive::OnGuestLeave() {
-  if (guest.GetTalkState() != GuestTalkStateEnum::WAIT_TALKING) return;  // the window sends him home
   TestDriveEventHolder::GUEST_LEAVE.RemoveListeners(&guest);
-  guest.RemoveTalkItem();
-  guest.AniWalkAngry();
-  const StoreScenePathMgr& paths = *guest.facade->storeScenePathMgr;
-  guest.MoveTo(paths.GetGuestAngryLeavePath(paths.guestTestDrivePoint), [this] { guest.Remove(); });
+  guest.LeaveTestDrive(true);
 }
 
 void GuestStateToTestDrive::ExitState() {

@@ -18,6 +18,7 @@ class StoreSceneUnlockMgr : public Component {
 
   void AddEvent();
   void RemoveEvent();
+  bool IsArriving() const { return arrival && arrival->IsRunning(); }
 
   void OnCreate() override;
 

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/armature/armature.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "scene/guest/guest.h"
+
+namespace Tamber {
+
+// A guest asks to be taken along. He doesn't lose his patience while the player makes up his mind, and waits
+// on when the window is closed without an answer.
+class GoTestDriveWindow : public WindowBase {
+ public:
+  Ref<Armature> figure;
+  Ref<LocalizationText> remainNumText;
+  COMPONENT(GoTestDriveWindow, WindowBase, figure, remainNumText)
+  METHODS(GoTestDriveWindow, OnAcceptBtnClick, OnRefuseBtnClick)
+
+  void Init(Guest& guest);
+  void OnFrame() override;
+  void Remove() override;
+
+ private:
+  void OnAcceptBtnClick();
+  void OnRefuseBtnClick();
+
+  Ref<Guest> targetGuest;
+};
+
+}  // namespace Tamber

@@ -1,0 +1,68 @@
+#include "windows/test_drive/test_drive_result_window.h"
+
+#include "app/analysis_mgr.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "framework/skeleton_anim_util.h"
+#include "services/test_drive_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "windows/test_drive/test_drive_window.h"
+
+namespace Tamber {
+
+using enum ItemTypeEnum;
+
+void TestDriveResultWindow::Init(TestDriveWindow& testDriveWindow) {
+  constexpr double RECEIVE_BUTTON_DELAY = 2.5;
+  const TestDriveSvr& ride = *TestDriveSvr::INSTANCE;
+  parent = &testDriveWindow;
+  SkeletonAnimUtil::ChangeSkin(guestImg, std::to_string(ride.GetGuestId()), nullptr, true);
+  guestImg->flipX = true;
+  accuracy->SetText(TestDriverPraiseBar::GetPercent());
+  Object* diamondRow = diamondNumberText->GetObject().GetParent();
+  diamondRow->SetActive(false);
+  for (const ItemConfig& reward : ride.GetCurrentRewardList()) {
+    if (reward.type == SCENE_STAR) {
+      starNum = reward.number.GetIntValue();
+      starNumText->SetText(fmt::format("x{}", starNum));
+    } else if (reward.type == DIAMOND) {
+      diamondNumberText->SetText(reward.number.GetShowString(0));
+      diamondRow->SetActive(true);
+    } else if (reward.type == COIN) {
+      coinNumText->SetText(reward.number.GetShowString(0));
+    }
+  }
+  const char* const mood = starNum == 0 ? "angry" : ride.GetGuestAngryNum() == 0 ? "receive" : "stop";
+  guestImg->Play(mood, 0);
+  receiveBtn->SetActive(false);
+  CallLater(RECEIVE_BUTTON_DELAY, [this] {
+    LogInfo("show getBtn btn");
+    receiveBtn->SetActive(true);
+  });
+}
+
+void TestDriveResultWindow::OnCloseBtnClick() {
+  if (receiveBtn->IsSelfActive()) ReceiveRewardAndClose(false);
+}
+
+void TestDriveResultWindow::ReceiveRewardAndClose(bool doubleReward) {
+  if (!BeginClose()) return;
+  TestDriveSvr& ride = *TestDriveSvr::INSTANCE;
+  AnalysisMgr::SendUserBehaviorEvent("FinishTestDrive",
+                                     {{"satisfactionValue", ride.GetGuestSatisfactionValue()},
+                                      {"guestAngryNum", ride.GetGuestAngryNum()},
+                                      {"todayFinishNum", ride.GetTodayFinishNum()}});
+  ride.ReceiveReward(doubleReward);
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, 1);
+  constexpr int DIAMONDS = 3;
+  const auto fly = [](ItemTypeEnum type, const Object& from, int number) {
+    EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), number, {}, FlyTypeEnum::UI_TO_UI,
+                                             SortingLayerEnum::WINDOW_EFFECT);
+  };
+  if (starNum > 0) fly(SCENE_STAR, *rewardImage, starNum);
+  if (diamondImage->IsActive()) fly(DIAMOND, *diamondImage, DIAMONDS);
+  if (parent) parent->TestDriveFinish();
+  TransOut([this] { Remove(); });
+}
+
+}  // namespace Tamber

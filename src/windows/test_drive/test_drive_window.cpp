@@ -1,0 +1,179 @@
+#include "windows/test_drive/test_drive_window.h"
+
+#include <algorithm>
+
+#include "data/constants/table_module_config.h"
+#include "data/tables/car_config_accessor.h"
+#include "engine/platform/log.h"
+#include "engine/time/game_time.h"
+#include "engine/ui/rect.h"
+#include "framework/localization_mgr.h"
+#include "framework/skeleton_anim_util.h"
+#include "scene/store_scene_mgr.h"
+#include "services/car_svr.h"
+#include "services/test_drive_svr.h"
+#include "shell/audio/audio_mgr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
+#include "windows/test_drive/test_drive_result_window.h"
+
+namespace Tamber {
+
+using enum ItemTypeEnum;
+
+constexpr auto ENGINE_SOUND = AudioEffectEnum::TEST_DRIVE_RUN;
+
+void TestDriveWindow::Init(Guest& guest) {
+  constexpr double FIRST_WORD_SECONDS = 1;
+  TestDriveSvr::INSTANCE->GuestStartTestDrive();
+  selectList = *TestDriveSvr::INSTANCE->GetGuestDemandList();
+  testDriveGuest = &guest;
+  testDriveGuestTalk->Init(this, guest.data->roleId);
+  testDriveMapMgr->Init(this, static_cast<int>(selectList.size()));
+  StoreSceneMgr::instance->AllScenePause();
+  const float width = GetObject().GetRect()->GetSize().x / scenery->GetRect()->GetSize().x;
+  scenery->SetLocalScale(Vec3{1, 1, 1} * std::max(width, 1.0f));
+  ShowStartingRoad();
+  ShowStartingCar();
+  SetCanMove(false);
+  CallLater(FIRST_WORD_SECONDS, [this] { ShowGuestTalk(); });
+}
+
+// He begins with something else than he is going to ask for.
+std::optional<int> TestDriveWindow::FindAnother(ItemTypeEnum type) const {
+  const auto* wanted = FindBy(selectList, &TestDriveConfig::DemandConfig::itemType, type);
+  const auto others = TestDriveSvr::INSTANCE->RandomRestItem(type, wanted ? wanted->itemId : -1, 1);
+  return others.empty() ? std::nullopt : std::optional(others.front().id);
+}
+
+void TestDriveWindow::ShowStartingRoad() {
+  if (const auto road = FindAnother(TEST_DRIVE_ROAD)) ShowRoad(*road);
+}
+
+// A guest who asks for a car first waits for it at the roadside. The others have come in one of the player's.
+void TestDriveWindow::ShowStartingCar() {
+  carDB->GetObject().GetParent()->SetActive(false);
+  if (selectList.front().itemType == CAR) return;
+  if (const auto car = FindAnother(CAR)) ShowCar(*car, 0);
+}
+
+// ---- The guest's wishes ----
+
+void TestDriveWindow::ShowGuestTalk() {
+  const auto ask = [this] { testDriveGuestTalk->Talk(selectList[selectIndex]); };
+  selectIndex == 0 ? ask() : testDriveGuestTalk->ShowChooseResult(ask);
+}
+
+void TestDriveWindow::HideGuestTalk() {
+  constexpr double PAUSE_SECONDS = 0.3;
+  CallLater(PAUSE_SECONDS, [this] {
+    testDriveGuestTalk->Hide();
+    ++selectIndex;
+    testDriveMapMgr->Move();
+    if (selectIndex < selectList.size()) ShowGrade();
+  });
+}
+
+void TestDriveWindow::ChangeByChoose(const ItemConfig& choose, int carStageLevel) {
+  if (choose.type == CAR) {
+    ShowCar(choose.id, carStageLevel);
+  } else if (choose.type == TEST_DRIVE_ROAD) {
+    ShowRoad(choose.id);
+  }
+}
+
+void TestDriveWindow::ShowGrade() {
+  const auto seconds = static_cast<double>(RandomUtil::RandomInclude(2, 4));
+  CallLater(seconds, [this] {
+    if (!canMove) return;
+    const bool isGood = testDriveGuestTalk->IsAnswerRight();
+    const TestDriveConfigAccessor& words = *TestDriveConfigAccessor::INSTANCE;
+    const auto key = isGood ? words.RandomGuestHappyTalkContent() : words.RandomGuestAngryTalkContent();
+    if (!key) return;
+    gradeText->Play(LocalizationMgr::INSTANCE->GetLocalizationText(*key), gradeImg->Position(),
+                    isGood ? goodColor : badColor);
+  });
+}
+
+void TestDriveWindow::ShowResult() {
+  testDriveGuestTalk->praiseBar->UpdatePraise();
+  WindowMgr::instance->Show<TestDriveResultWindow>(1)->Init(*this);
+}
+
+void TestDriveWindow::TestDriveFinish() {
+  const Ref<Guest> guest = testDriveGuest;
+  Remove();
+  if (guest) guest->LeaveTestDrive(false);
+}
+
+void TestDriveWindow::Remove() {
+  SetCanMove(false);
+  StoreSceneMgr::instance->AllSceneRestore();
+  WindowBase::Remove();
+}
+
+// ---- The ride ----
+
+int TestDriveWindow::GetCarVersion(int carId, int carStageLevel) {
+  if (carStageLevel > 0) return carStageLevel;
+  const NormalCarConfig* config = CarConfigAccessor::INSTANCE->GetNormalCarConfigByCarId(carId);
+  const auto car = CarSvr::INSTANCE->GetNormalCarDataByCarId(carId);
+  return config && car ? TableModuleConfig::GetCarVersionByStageId(config->GetStageId(car->level)) : 1;
+}
+
+void TestDriveWindow::ShowCar(int carId, int carStageLevel) {
+  nowCarAnimId = GetCarVersion(carId, carStageLevel);
+  carDB->GetObject().GetParent()->SetActive(true);
+  SkeletonAnimUtil::ChangeSkin(carDB, std::to_string(carId), nullptr, true);
+  carDB->flipX = true;
+  SetCanMove(canMove);
+}
+
+void TestDriveWindow::ShowRoad(int roadId) {
+  const TextureMgr& pictures = *TextureMgr::instance;
+  sky->SetSprite(pictures.GetTestDriveSkySprite(roadId));
+  bg1City->SetSprite(pictures.GetTestDriveCitySprite(roadId, 1));
+  bg2City->SetSprite(pictures.GetTestDriveCitySprite(roadId, 2));
+  bg1Road->SetSprite(pictures.GetShowTestDriveRoadSprite(roadId, 1));
+  bg2Road->SetSprite(pictures.GetShowTestDriveRoadSprite(roadId, 2));
+}
+
+void TestDriveWindow::SetCanMove(bool move) {
+  canMove = move;
+  move ? tailGasEffect->Play() : tailGasEffect->Stop();
+  if (carDB->GetFigure()) carDB->Play(fmt::format("{}{}", move ? "shake" : "stop", nowCarAnimId), 0);
+  AudioMgr::instance->StopExtractBgm(ENGINE_SOUND);
+  if (move) AudioMgr::instance->PlayExtractBgm(ENGINE_SOUND);
+}
+
+void TestDriveWindow::OnFrame() {
+  if (canMove) BgMove(static_cast<float>(gameTime.delta));
+}
+
+namespace {
+
+// Two pictures side by side: the one that has left the view joins the other's end.
+void Roll(Object& first, Object& second, float distance) {
+  constexpr float WIDTH = 750;
+  for (Object* picture : {&first, &second}) {
+    picture->SetLocalPosition(picture->LocalPosition() - Vec3{distance, 0, 0});
+  }
+  const auto follow = [](Object& picture, const Object& other) {
+    if (picture.LocalPosition().x > -WIDTH) return;
+    picture.SetLocalPosition(other.LocalPosition() + Vec3{WIDTH, 0, 0});
+  };
+  follow(first, second);
+  follow(second, first);
+}
+
+}  // namespace
+
+void TestDriveWindow::BgMove(float seconds) {
+  constexpr float PIXELS_PER_UNIT = 100;
+  const float way = bgMoveSpeed * PIXELS_PER_UNIT * seconds;
+  Roll(bg1Road->GetObject(), bg2Road->GetObject(), way);
+  Roll(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * PIXELS_PER_UNIT * seconds);
+  for (const Ref<TestDriveLane>& lane : lanes) lane->Pass(way);
+}
+
+}  // namespace Tamber

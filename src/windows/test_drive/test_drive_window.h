@@ -1,0 +1,76 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "effects/car_upgrade_showing_text.h"
+#include "engine/armature/armature.h"
+#include "engine/particles/particles.h"
+#include "engine/ui/image.h"
+#include "framework/window_base.h"
+#include "scene/guest/guest.h"
+#include "windows/test_drive/test_drive_guest_talk.h"
+#include "windows/test_drive/test_drive_lane.h"
+#include "windows/test_drive/test_drive_map_mgr.h"
+
+namespace Tamber {
+
+// The ride with a guest. His car drives through a landscape that rolls by, and stops now and then so that he
+// can say what he wants next; a road that is chosen for him is the one that they are on from then on. All
+// showrooms stand still meanwhile.
+class TestDriveWindow : public WindowBase {
+ public:
+  Ref<TestDriveGuestTalk> testDriveGuestTalk;
+  Ref<Armature> carDB;
+  Ref<Particles> tailGasEffect;
+  Ref<Object> scenery;  // 750 wide, and enlarged for wider windows
+  Ref<Image> sky;
+  Ref<Image> bg1City, bg2City;  // far away
+  Ref<Image> bg1Road, bg2Road;  // near
+  std::vector<Ref<TestDriveLane>> lanes;
+  Ref<TestDriveMapMgr> testDriveMapMgr;
+  Ref<Object> gradeImg;  // where the guest's remarks are seen
+  Ref<CarUpgradeShowingText> gradeText;
+  Color goodColor, badColor;
+  COMPONENT(TestDriveWindow, WindowBase, testDriveGuestTalk, carDB, tailGasEffect, scenery, sky, bg1City,
+            bg2City, bg1Road, bg2Road, lanes, testDriveMapMgr, gradeImg, gradeText, goodColor, badColor)
+
+  void Init(Guest& guest);
+
+  // ---- For the talk and the map ----
+  void ShowGuestTalk();
+  void HideGuestTalk();
+  // Shows what the player has chosen, right or wrong, as far as it can be seen from outside.
+  void ChangeByChoose(const ItemConfig& choose, int carStageLevel);
+  void SetCanMove(bool move);
+  void ShowResult();
+
+  void TestDriveFinish();  // the rewards are taken
+
+  // The look of a car: the one asked for, or with 0 the one that it has now.
+  static int GetCarVersion(int carId, int carStageLevel);
+
+  void OnFrame() override;
+  void Remove() override;
+
+ protected:
+  WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::FADE; }
+
+ private:
+  std::optional<int> FindAnother(ItemTypeEnum type) const;
+  void ShowStartingRoad();
+  void ShowStartingCar();
+  void ShowCar(int carId, int carStageLevel);
+  void ShowRoad(int roadId);
+  void BgMove(float seconds);
+  void ShowGrade();
+
+  Ref<Guest> testDriveGuest;
+  std::vector<TestDriveConfig::DemandConfig> selectList;
+  std::size_t selectIndex = 0;  // of the wish that is being heard
+  bool canMove = false;
+  float bgMoveSpeed = 10, bgCityMoveSpeed = 6;  // units a second
+  int nowCarAnimId = 1;
+};
+
+}  // namespace Tamber
