@@ -4,6 +4,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "framework/skeleton_anim_util.h"
+#include "home/hot_sell/hot_sell_mgr.h"
 #include "services/test_drive_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "windows/test_drive/test_drive_window.h"
@@ -55,12 +56,16 @@ void TestDriveResultWindow::ReceiveRewardAndClose(bool doubleReward) {
   ride.ReceiveReward(doubleReward);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, 1);
   constexpr int DIAMONDS = 3;
-  const auto fly = [](ItemTypeEnum type, const Object& from, int number) {
-    EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), number, {}, FlyTypeEnum::UI_TO_UI,
-                                             SortingLayerEnum::WINDOW_EFFECT);
-  };
-  if (starNum > 0) fly(SCENE_STAR, *rewardImage, starNum);
-  if (diamondImage->IsActive()) fly(DIAMOND, *diamondImage, DIAMONDS);
+  constexpr auto LAYER = SortingLayerEnum::WINDOW_EFFECT;
+  if (starNum > 0 && HotSellMgr::instance) {
+    EffectMgr::instance->PlayItemFly(SCENE_STAR, rewardImage->Position(),
+                                     HotSellMgr::instance->starImage->GetObject().Position(), starNum, {},
+                                     FlyTypeEnum::UI_TO_UI, LAYER);
+  }
+  if (diamondImage->IsActive()) {
+    EffectMgr::instance->PlayItemFlyToTopBar(DIAMOND, diamondImage->Position(), DIAMONDS, {},
+                                             FlyTypeEnum::UI_TO_UI, LAYER);
+  }
   if (parent) parent->TestDriveFinish();
   TransOut([this] { Remove(); });
 }
