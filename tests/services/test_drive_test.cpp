@@ -20,7 +20,7 @@ class TestDriveTest : public testing::Test {
   // One who waits beside the desk, as soon as he is due.
   void MeetGuest() {
     Svr().CheatSetGuestRefreshFinish();
-    game.Play(2);
+    if (!Svr().CanCreateNewGuest()) game.Play(2);
     ASSERT_TRUE(Svr().CanCreateNewGuest());
     Svr().GuestWaitInQueue();
     Svr().GuestWaitTestDrive();
@@ -134,6 +134,31 @@ TEST_F(TestDriveTest, EndsForTodayAndGoesOnTomorrow) {
   game.Play(12 * 3600);
   EXPECT_TRUE(Svr().CanCreateNewGuest());
   EXPECT_EQ(Svr().GetTodayRemainNum(), 6);
+}
+
+// The showrooms stand still during a ride. A player who comes three times a day must not regret it.
+TEST_F(TestDriveTest, AWeekOfRidesBringsMoreThanTheShowroomsMiss) {
+  constexpr int RIDE_SECONDS = 60, VISIT_RIDES = 15, DAYS = 7, VISITS = 3;
+  OpenShowrooms(3);
+  BigNumber earned, missed;
+  int rides = 0;
+  for (int visit = 0; visit < DAYS * VISITS; ++visit) {
+    game.StayAway(8 * 3600 - VISIT_RIDES * RIDE_SECONDS);
+    for (int minute = 0; minute < VISIT_RIDES; ++minute) {
+      const bool isThere = Svr().CanCreateNewGuest();
+      if (isThere) StartRide();
+      game.Play(RIDE_SECONDS);
+      if (!isThere) continue;
+      Answer(1);
+      earned = earned + Svr().GetCurrentRewardList()[1].number;
+      missed =
+          missed + StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() * RIDE_SECONDS;
+      Svr().ReceiveReward(false);
+      ++rides;
+    }
+  }
+  EXPECT_GE(rides, 4 * DAYS);
+  EXPECT_GT(earned, missed * 5);
 }
 
 // A clock that was years ahead is set right again.

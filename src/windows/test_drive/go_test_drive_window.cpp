@@ -2,7 +2,6 @@
 
 #include "app/analysis_mgr.h"
 #include "framework/skeleton_anim_util.h"
-#include "scene/guest/visitor_windows.h"
 #include "services/hot_sell_svr.h"
 #include "services/test_drive_svr.h"
 #include "shell/window_mgr.h"
@@ -10,20 +9,9 @@
 
 namespace Tamber {
 
-namespace {
-
-// Nobody leaves the showroom in a fever.
-bool IsTooBusy() {
-  if (!HotSellSvr::INSTANCE->hotSelling) return false;
-  WindowMgr::instance->ShowNormalToast("test_drive_too_busy", true);
-  return true;
-}
-
-}  // namespace
-
-void GoTestDriveWindow::Init(Guest& guest) {
-  targetGuest = &guest;
-  SkeletonAnimUtil::ChangeSkin(figure, std::to_string(guest.data->roleId), nullptr, true);
+void GoTestDriveWindow::Init(Guest* guest) {
+  targetGuest = guest;
+  SkeletonAnimUtil::ChangeSkin(figure, std::to_string(guest->data->roleId), nullptr, true);
   figure->flipX = true;
   figure->Play("dialogue", 0);
   remainNumText->SetNonLocalizationParam({std::to_string(TestDriveSvr::INSTANCE->GetTodayRemainNum())});
@@ -41,7 +29,10 @@ void GoTestDriveWindow::Remove() {
 }
 
 void GoTestDriveWindow::OnAcceptBtnClick() {
-  if (IsClosing() || !targetGuest || IsTooBusy()) return;
+  if (IsClosing() || !targetGuest) return;
+  if (HotSellSvr::INSTANCE->hotSelling) {
+    return WindowMgr::instance->ShowNormalToast("test_drive_too_busy", true);
+  }
   AnalysisMgr::SendUserBehaviorEvent("ClickGoTestDrive");
   targetGuest->SetTalkState(GuestTalkStateEnum::TALKING);
   targetGuest->RemoveTalkItem();
@@ -56,13 +47,5 @@ void GoTestDriveWindow::OnRefuseBtnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickRefuseTestDrive");
   Remove();
 }
-
-namespace {
-
-const bool isKnown = (visitorWindows.goTestDrive = [](Guest& guest) {
-                       if (!IsTooBusy()) WindowMgr::instance->Show<GoTestDriveWindow>(1)->Init(guest);
-                     }) != nullptr;
-
-}  // namespace
 
 }  // namespace Tamber

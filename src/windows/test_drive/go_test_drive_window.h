@@ -8,15 +8,15 @@
 namespace Tamber {
 
 // A guest asks to be taken along. He doesn't lose his patience while the player makes up his mind, and waits
-// on when the window is closed without an answer.
-class GoTestDriveWindow : public WindowBase {
+// on when the window is closed without an answer. Nobody can leave the showroom in a fever.
+class GoTestDriveWindow : public WindowBase, public Takes<Guest*> {
  public:
   Ref<Armature> figure;
   Ref<LocalizationText> remainNumText;
   COMPONENT(GoTestDriveWindow, WindowBase, figure, remainNumText)
   METHODS(GoTestDriveWindow, OnAcceptBtnClick, OnRefuseBtnClick)
 
-  void Init(Guest& guest);
+  void Init(Guest* guest) override;
   void OnFrame() override;
   void Remove() override;
 

@@ -1,12 +1,9 @@
 #include "windows/test_drive/test_drive_window.h"
 
-#include <algorithm>
-
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
-#include "engine/ui/rect.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/store_scene_mgr.h"
@@ -31,8 +28,6 @@ void TestDriveWindow::Init(Guest& guest) {
   testDriveGuestTalk->Init(this, guest.data->roleId);
   testDriveMapMgr->Init(this, static_cast<int>(selectList.size()));
   StoreSceneMgr::instance->AllScenePause();
-  const float width = GetObject().GetRect()->GetSize().x / scenery->GetRect()->GetSize().x;
-  scenery->SetLocalScale(Vec3{1, 1, 1} * std::max(width, 1.0f));
   ShowStartingRoad();
   ShowStartingCar();
   SetCanMove(false);

@@ -23,7 +23,6 @@ class TestDriveWindow : public WindowBase {
   Ref<TestDriveGuestTalk> testDriveGuestTalk;
   Ref<Armature> carDB;
   Ref<Particles> tailGasEffect;
-  Ref<Object> scenery;  // 750 wide, and enlarged for wider windows
   Ref<Image> sky;
   Ref<Image> bg1City, bg2City;  // far away
   Ref<Image> bg1Road, bg2Road;  // near
@@ -32,8 +31,8 @@ class TestDriveWindow : public WindowBase {
   Ref<Object> gradeImg;  // where the guest's remarks are seen
   Ref<CarUpgradeShowingText> gradeText;
   Color goodColor, badColor;
-  COMPONENT(TestDriveWindow, WindowBase, testDriveGuestTalk, carDB, tailGasEffect, scenery, sky, bg1City,
-            bg2City, bg1Road, bg2Road, lanes, testDriveMapMgr, gradeImg, gradeText, goodColor, badColor)
+  COMPONENT(TestDriveWindow, WindowBase, testDriveGuestTalk, carDB, tailGasEffect, sky, bg1City, bg2City,
+            bg1Road, bg2Road, lanes, testDriveMapMgr, gradeImg, gradeText, goodColor, badColor)
 
   void Init(Guest& guest);
 

@@ -1,0 +1,80 @@
+#include "game/home_screen_test.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/store_scene_mgr.h"
+#include "services/test_drive_svr.h"
+#include "services/user_svr.h"
+#include "windows/test_drive/test_drive_window.h"
+
+namespace Tamber {
+namespace {
+
+class TestDriveRide : public HomeScreenTest {
+ protected:
+  static TestDriveSvr& Svr() { return *TestDriveSvr::INSTANCE; }
+
+  // He stands beside the desk, and the player has tapped his bubble.
+  Ref<Guest> MeetGuest() {
+    Svr().CheatSetGuestRefreshFinish();
+    Run(2);
+    const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetNewestInner()->GetFacade();
+    Ref<Guest> guest = showroom->guestMgr->CreateTestDriveSmallGuest();
+    Svr().GuestWaitInQueue();
+    guest->SwitchState(GuestStateEnum::TEST_DRIVE);
+    Open<Guest*>("GoTestDriveWindow", guest.Get());
+    Run(1);
+    return guest;
+  }
+
+  // Answers everything as it comes, with a hasty finger. Answers how often he was asked.
+  int Ride() {
+    int asked = 0;
+    for (int second = 0; second < 120 && !Tap("receiveBtn"); ++second) {
+      Tap("endTalkMask");
+      Tap("talkMask");
+      asked += Tap("first");
+      Tap("first");
+      Tap("second");
+      Run(1);
+    }
+    Tap("receiveBtn");
+    Run(1);
+    return asked;
+  }
+};
+
+TEST_F(TestDriveRide, EndsOnEveryRoadAndIsPaidOnce) {
+  for (const std::size_t points : {10u, 4u, 2u, 1u, 0u}) {
+    Ref<Guest> guest = MeetGuest();
+    const std::size_t wishes = Svr().GetGuestDemandList()->size();
+    ASSERT_TRUE(Tap("acceptBtn"));
+    auto* map = WindowMgr::instance->GetObject().GetBelow<TestDriveMapMgr>(true);
+    ASSERT_TRUE(map);
+    map->roadPointArray.resize(points);
+    map->Init(map->GetObject().GetAbove<TestDriveWindow>(), static_cast<int>(wishes));
+    const int before = Svr().GetTodayFinishNum();
+    EXPECT_EQ(Ride(), wishes) << points;
+    EXPECT_EQ(Svr().GetTodayFinishNum(), before + 1) << points;
+    EXPECT_EQ(Svr().GetGuestDemandList(), nullptr);
+    Run(20);
+    EXPECT_TRUE(WindowMgr::instance->NoWindow()) << points;
+    EXPECT_FALSE(guest) << "he is still there";
+  }
+}
+
+TEST_F(TestDriveRide, ARequestGoesWithItsGuest) {
+  Ref<Guest> guest = MeetGuest();
+  Svr().GuestLeave();  // his patience was at its end
+  Run(1);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  Run(20);
+  EXPECT_FALSE(guest);
+
+  guest = MeetGuest();
+  guest->Remove();
+  Run(1);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+}  // namespace
+}  // namespace Tamber
