@@ -30,11 +30,13 @@
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
+#include "services/test_drive_svr.h"
 #include "services/user_svr.h"
 #include "shell/window_mgr.h"
 #include "simulation/live/ledger.h"
 #include "simulation/offer.h"
 #include "windows/after_sell/after_sell_window.h"
+#include "windows/test_drive/test_drive_window.h"
 
 // Whole frames of the real game, in which the player owns everything. The figures in the names are the
 // window's size.
@@ -272,6 +274,30 @@ BENCHMARK(WorkshopPainted)
     ->Args({750, 1334})
     ->Args({1215, 2160})
     ->Iterations(480)
+    ->Unit(benchmark::kMillisecond);
+
+// A ride with a guest, in which the whole picture rolls by. The figure after the size is the road.
+void TestDrivePainted(benchmark::State& state) {
+  LivingGame game(state.range(0), state.range(1));
+  TestDriveSvr::INSTANCE->CheatSetGuestRefreshFinish();
+  game.Run(3);
+  Guest* guest =
+      StoreSceneMgr::instance->GetNewestInner()->GetFacade()->guestMgr->CreateTestDriveSmallGuest();
+  TestDriveSvr::INSTANCE->GuestWaitInQueue();
+  auto* ride = WindowMgr::instance->Show<TestDriveWindow>(1);
+  ride->Init(*guest);
+  game.Run(2);
+  ride->testDriveGuestTalk->Hide();
+  ride->ChangeByChoose({.type = ItemTypeEnum::CAR, .id = 1}, 3);
+  ride->ChangeByChoose({.type = ItemTypeEnum::TEST_DRIVE_ROAD, .id = static_cast<int>(state.range(2))}, -1);
+  ride->SetCanMove(true);
+  MeasurePainted(state, game, 300);
+}
+BENCHMARK(TestDrivePainted)
+    ->Args({750, 1334, 1})
+    ->Args({750, 1334, 4})
+    ->Args({1215, 2160, 1})
+    ->Iterations(1200)
     ->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.

@@ -62,6 +62,21 @@ TEST_F(TestDriveRide, EndsOnEveryRoadAndIsPaidOnce) {
   }
 }
 
+TEST_F(TestDriveRide, TheBackKeyEndsItWhenPressedTwice) {
+  Ref<Guest> guest = MeetGuest();
+  ASSERT_TRUE(Tap("acceptBtn"));
+  Run(2);
+  auto* ride = WindowMgr::instance->GetObject().GetBelow<TestDriveWindow>();
+  ride->OnCloseBtnClick();
+  Run(1);
+  EXPECT_TRUE(Svr().GetGuestDemandList());
+  ride->OnCloseBtnClick();
+  Run(20);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  EXPECT_FALSE(guest);
+  EXPECT_EQ(Svr().GetTodayFinishNum(), 0);
+}
+
 TEST_F(TestDriveRide, ARequestGoesWithItsGuest) {
   Ref<Guest> guest = MeetGuest();
   Svr().GuestLeave();  // his patience was at its end

@@ -95,10 +95,24 @@ void TestDriveWindow::ShowResult() {
   WindowMgr::instance->Show<TestDriveResultWindow>(1)->Init(*this);
 }
 
-void TestDriveWindow::TestDriveFinish() {
+void TestDriveWindow::TestDriveFinish() { SendGuestHome(false); }
+
+void TestDriveWindow::OnCloseBtnClick() {
+  constexpr double SECONDS_TO_INSIST = 3;
+  if (TestDriveSvr::INSTANCE->IsGuestFinishTestDrive()) return;  // they are nearly there
+  if (!std::exchange(isAskedToStop, true)) {
+    WindowMgr::instance->ShowNormalToast("test_drive_stop", true);
+    CallLater(SECONDS_TO_INSIST, [this] { isAskedToStop = false; });
+    return;
+  }
+  TestDriveSvr::INSTANCE->GuestGetOut();
+  SendGuestHome(true);
+}
+
+void TestDriveWindow::SendGuestHome(bool isAngry) {
   const Ref<Guest> guest = testDriveGuest;
   Remove();
-  if (guest) guest->LeaveTestDrive(false);
+  if (guest) guest->LeaveTestDrive(isAngry);
 }
 
 void TestDriveWindow::Remove() {

@@ -18,7 +18,7 @@ namespace Tamber {
 // The ride with a guest. His car drives through a landscape that rolls by, and stops now and then so that he
 // can say what he wants next; a road that is chosen for him is the one that they are on from then on. All
 // showrooms stand still meanwhile.
-class TestDriveWindow : public WindowBase {
+class TestDriveWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<TestDriveGuestTalk> testDriveGuestTalk;
   Ref<Armature> carDB;
@@ -44,7 +44,8 @@ class TestDriveWindow : public WindowBase {
   void SetCanMove(bool move);
   void ShowResult();
 
-  void TestDriveFinish();  // the rewards are taken
+  void TestDriveFinish();           // the rewards are taken
+  void OnCloseBtnClick() override;  // the back key, pressed twice, lets him walk home
 
   // The look of a car: the one asked for, or with 0 the one that it has now.
   static int GetCarVersion(int carId, int carStageLevel);
@@ -63,11 +64,13 @@ class TestDriveWindow : public WindowBase {
   void ShowRoad(int roadId);
   void BgMove(float seconds);
   void ShowGrade();
+  void SendGuestHome(bool isAngry);
 
   Ref<Guest> testDriveGuest;
   std::vector<TestDriveConfig::DemandConfig> selectList;
   std::size_t selectIndex = 0;  // of the wish that is being heard
   bool canMove = false;
+  bool isAskedToStop = false;
   float bgMoveSpeed = 10, bgCityMoveSpeed = 6;  // units a second
   int nowCarAnimId = 1;
 };
