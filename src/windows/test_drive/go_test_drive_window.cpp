@@ -20,7 +20,11 @@ void GoTestDriveWindow::Init(Guest* guest) {
 
 // He goes when his showroom does, and may have lost his patience just before the window opened.
 void GoTestDriveWindow::OnFrame() {
-  if (!IsClosing() && (!targetGuest || !TestDriveSvr::INSTANCE->GetGuestDemandList())) Close();
+  if (!IsClosing() && !IsThere()) Close();
+}
+
+bool GoTestDriveWindow::IsThere() const {
+  return targetGuest && TestDriveSvr::INSTANCE->GetGuestDemandList();
 }
 
 void GoTestDriveWindow::Remove() {
@@ -29,7 +33,7 @@ void GoTestDriveWindow::Remove() {
 }
 
 void GoTestDriveWindow::OnAcceptBtnClick() {
-  if (IsClosing() || !targetGuest) return;
+  if (IsClosing() || !IsThere()) return;
   if (HotSellSvr::INSTANCE->hotSelling) {
     return WindowMgr::instance->ShowNormalToast("test_drive_too_busy", true);
   }

@@ -21,6 +21,7 @@ class GoTestDriveWindow : public WindowBase, public Takes<Guest*> {
   void Remove() override;
 
  private:
+  bool IsThere() const;
   void OnAcceptBtnClick();
   void OnRefuseBtnClick();
 

@@ -1,7 +1,5 @@
 #include "windows/test_drive/test_drive_guest_talk.h"
 
-#include <algorithm>
-
 #include "effects/effect_mgr.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/extend_util.h"
@@ -100,6 +98,7 @@ void TestDriveGuestTalk::InitChoosePart() {
 void TestDriveGuestTalk::ShowOffer(std::size_t index, const ItemConfig& offer) {
   constexpr float SECONDS = 0.25f, STEP = 0.08f;
   buttonItemImg[index]->SetSprite(GetPicture(offer, answer->carStageLevel));
+  if (offer.type == TEST_DRIVE_ROAD) TestDriveWindow::PrepareRoad(offer.id);
   buttonEffectImg[index]->GetObject().SetActive(false);
   Button& button = GetButton(index);
   button.GetObject().SetLocalScale({0, 0, 1});

@@ -1,8 +1,10 @@
 #include "windows/test_drive/test_drive_window.h"
 
+#include <array>
+
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
-#include "engine/platform/log.h"
+#include "engine/drawing/sprite.h"
 #include "engine/time/game_time.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
@@ -19,6 +21,18 @@ namespace Tamber {
 using enum ItemTypeEnum;
 
 constexpr auto ENGINE_SOUND = AudioEffectEnum::TEST_DRIVE_RUN;
+
+namespace {
+
+// From back to front.
+std::array<Sprite*, 5> GetLandscape(int roadId) {
+  const TextureMgr& pictures = *TextureMgr::instance;
+  return {pictures.GetTestDriveSkySprite(roadId), pictures.GetTestDriveCitySprite(roadId, 1),
+          pictures.GetTestDriveCitySprite(roadId, 2), pictures.GetShowTestDriveRoadSprite(roadId, 1),
+          pictures.GetShowTestDriveRoadSprite(roadId, 2)};
+}
+
+}  // namespace
 
 void TestDriveWindow::Init(Guest& guest) {
   constexpr double FIRST_WORD_SECONDS = 1;
@@ -139,12 +153,15 @@ void TestDriveWindow::ShowCar(int carId, int carStageLevel) {
 }
 
 void TestDriveWindow::ShowRoad(int roadId) {
-  const TextureMgr& pictures = *TextureMgr::instance;
-  sky->SetSprite(pictures.GetTestDriveSkySprite(roadId));
-  bg1City->SetSprite(pictures.GetTestDriveCitySprite(roadId, 1));
-  bg2City->SetSprite(pictures.GetTestDriveCitySprite(roadId, 2));
-  bg1Road->SetSprite(pictures.GetShowTestDriveRoadSprite(roadId, 1));
-  bg2Road->SetSprite(pictures.GetShowTestDriveRoadSprite(roadId, 2));
+  const auto pictures = GetLandscape(roadId);
+  const std::array images{sky, bg1City, bg2City, bg1Road, bg2Road};
+  for (std::size_t i = 0; i < images.size(); ++i) images[i]->SetSprite(pictures[i]);
+}
+
+void TestDriveWindow::PrepareRoad(int roadId) {
+  for (const Sprite* picture : GetLandscape(roadId)) {
+    if (picture) picture->Prepare();
+  }
 }
 
 void TestDriveWindow::SetCanMove(bool move) {

@@ -49,6 +49,7 @@ class TestDriveWindow : public WindowBase, public IHasCloseBtn {
 
   // The look of a car: the one asked for, or with 0 the one that it has now.
   static int GetCarVersion(int carId, int carStageLevel);
+  static void PrepareRoad(int roadId);  // paints it ahead, as it may be chosen next
 
   void OnFrame() override;
   void Remove() override;
