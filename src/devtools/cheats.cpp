@@ -40,6 +40,9 @@
 #include "services/mall_svr.h"
 #include "services/novice_gift_svr.h"
 #include "services/praise_svr.h"
+#include "services/racing_car_part_svr.h"
+#include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
 #include "services/reputation_svr.h"
 #include "services/sign_in_svr.h"
 #include "services/store_scene_svr.h"
@@ -288,6 +291,11 @@ const std::vector<Cheat> CHEATS = {
      }},
     {"carModelTutorialResetButton", "车模引导重置",
      [](Text) { TutorialSvr::INSTANCE->UnFinishHardTutorial(HardTutorialTypeEnum::CAR_MODEL); }},
+
+    // Races
+    {"addRacingContestNumBtn", "比赛次数 +5", [](Text) { RacingContestSvr::INSTANCE->CheatAddContestNum(5); }},
+    {"repairAllRacingCarBtn", "赛车全修好", [](Text) { RacingCarSvr::INSTANCE->CheatRepairRacingCar(); }},
+    {"addRacingCarPartBtn", "零件 +5", [](Text) { RacingCarPartSvr::INSTANCE->CheatAddCarPart(); }},
 
     // Every day
     {"resetSignInButton", "七日签到",

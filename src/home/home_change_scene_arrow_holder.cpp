@@ -3,6 +3,7 @@
 #include "app/events/app_events.h"
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
+#include "home/garage/home_racing_bottom_button_collection.h"
 #include "home/home_camera_mgr.h"
 
 namespace Tamber {
@@ -19,8 +20,9 @@ void HomeChangeSceneArrowHolder::Refresh() {
   RefreshRedDotState();
 }
 
-// The red dot stays off, as nothing in the garage asks for the player yet.
-void HomeChangeSceneArrowHolder::RefreshRedDotState() { rightArrowRedDotObj->SetActive(false); }
+void HomeChangeSceneArrowHolder::RefreshRedDotState() {
+  rightArrowRedDotObj->SetActive(HomeRacingBottomButtonCollection::instance->GetIsAnyRedStateExist());
+}
 
 void HomeChangeSceneArrowHolder::AddEvent() {
   constexpr float DEFAULT_SPEED = -1;

@@ -9,12 +9,13 @@
 #include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
+#include "home/garage/home_racing_bottom_button_collection.h"
+#include "home/garage/racing_scene_mgr.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/king/home_big_stomach_king_btn.h"
 #include "home/left_menu/left_menu_button_collection.h"
-#include "home/racing_scene_mgr.h"
 #include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "home/staff_button/bottom_upgrade_btn.h"
@@ -175,6 +176,7 @@ void HomeCtrl::Init() {
   RacingSceneMgr::instance->Init();
   TopUserBar::instance->Init();
   HotSellMgr::instance->Init();
+  HomeRacingBottomButtonCollection::instance->Init();
   HomeChangeSceneArrowHolder::instance->Init();
   LeftMenuButtonCollection::instance->Init();
   ExploreBtn::instance->Init();

@@ -6,16 +6,25 @@
 namespace Tamber {
 
 Routine UnlockDropEffect::Play(Sprite* picture, Vec2 from, Vec2 target) {
-  constexpr float JUMP_SECONDS = 0.5f, SHINE_SECONDS = 0.75f, DROP_SECONDS = 0.7f;
+  constexpr float DROP_SECONDS = 0.7f;
+  co_await Appear(picture, from);
+  tween::Move(&dishImg->GetObject(), target, DROP_SECONDS)->SetEase(Ease::IN_QUAD);
+  co_await Seconds(DROP_SECONDS);
+  Land(target);
+}
+
+Routine UnlockDropEffect::Appear(Sprite* picture, Vec2 from) {
+  constexpr float JUMP_SECONDS = 0.5f, SHINE_SECONDS = 0.75f;
   PopUp(picture, from);
   co_await Seconds(JUMP_SECONDS);
   Shine();
   co_await Seconds(SHINE_SECONDS);
   bgLightTs->GetObject().SetActive(false);
-  tween::Move(&dishImg->GetObject(), target, DROP_SECONDS)->SetEase(Ease::IN_QUAD);
-  co_await Seconds(DROP_SECONDS);
+}
+
+void UnlockDropEffect::Land(Vec2 place) {
   dishImg->GetObject().SetActive(false);
-  afterFx->GetObject().SetPosition(target);
+  afterFx->GetObject().SetPosition(place);
   afterFx->Play();
 }
 

@@ -15,6 +15,8 @@ class UnlockDropEffect : public PooledEffect {
   FIELDS_OF(UnlockDropEffect, PooledEffect, dishImg, bgLightTs, beforeFx, afterFx)
 
   Routine Play(Sprite* picture, Vec2 from, Vec2 target);  // ends with the landing
+  Routine Appear(Sprite* picture, Vec2 from);             // pops up and shines
+  void Land(Vec2 place);                                  // in a burst of sparks
   void FreeAfterSparks() { FreeLater(1); }
 
  private:
@@ -30,6 +32,11 @@ class DishUpgradeChangeImgBeforeEffect : public UnlockDropEffect {
 class SceneDecorateUnlockEffect : public UnlockDropEffect {
  public:
   COMPONENT(SceneDecorateUnlockEffect, UnlockDropEffect)
+};
+
+class RacingCarUnlockEffect : public UnlockDropEffect {
+ public:
+  COMPONENT(RacingCarUnlockEffect, UnlockDropEffect)
 };
 
 // A desk that drops from the sky in a cloud of dust, for a new mechanic.

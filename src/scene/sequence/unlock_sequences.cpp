@@ -73,6 +73,24 @@ Routine ShowNewLook(Vec2 pos, Ref<Table> car, Sprite* picture, Action complete, 
   co_await Seconds(BEFORE_WINDOWS);
 }
 
+Routine ShowNewRacingCar(Ref<Object> car, Sprite* picture, Action land, Action complete) {
+  constexpr double BOUNCE_SECONDS = 1, BEFORE_WINDOWS = 0.5;
+  const CountedEffect counted;
+  DarkStage light;
+  light.Add(car);
+  const Vec2 place = car->Position();
+  if (auto* effect = Take<RacingCarUnlockEffect>(light)) {
+    co_await effect->Appear(picture, place);
+    effect->Land(place);
+    effect->FreeAfterSparks();
+  }
+  if (car) land();
+  co_await Seconds(BOUNCE_SECONDS);
+  light.End();
+  if (car) complete();
+  co_await Seconds(BEFORE_WINDOWS);
+}
+
 Routine ShowNewFloor(Ref<Rocket> rocket, Action complete) {
   constexpr double SECONDS = 1.6;
   const CountedEffect counted;
@@ -160,6 +178,10 @@ void PlayDishUpgradeChangeImgEffect(Vec2 pos, Table& car, Sprite* picture, Actio
     EffectMgr::instance->StartRoutine(
         ShowNewLook(pos, &car, picture, std::move(complete), needShowTextEffect));
   }
+}
+
+void PlayRacingCarUnlockEffect(Object& car, Sprite* picture, Action land, Action complete) {
+  EffectMgr::instance->StartRoutine(ShowNewRacingCar(&car, picture, std::move(land), std::move(complete)));
 }
 
 void PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, Action complete) {

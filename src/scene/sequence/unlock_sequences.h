@@ -22,6 +22,8 @@ using Action = std::function<void()>;
 // A car has got a new look. It starts where it was bought; of the rocket only the new floor comes down.
 void PlayDishUpgradeChangeImgEffect(Vec2 pos, Table& car, Sprite* picture, Action complete,
                                     bool needShowTextEffect);
+// A racing car in the garage, which is hidden until `land` lets it bounce on its place.
+void PlayRacingCarUnlockEffect(Object& car, Sprite* picture, Action land, Action complete);
 void PlaySceneDecorateUnlockEffect(SceneDecorateItem& item, Action complete);
 // The action is called when he stands at his desk.
 void PlayChefUnlockEffect(Vec2 pos, Object& chef, int sceneId, Action complete);

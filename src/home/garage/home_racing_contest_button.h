@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/objects/object.h"
+#include "engine/ui/label.h"
+#include "framework/names.h"
+
+namespace Tamber {
+
+// Leads to the next race. Says how many may be started, and when the next one comes back.
+class HomeRacingContestButton : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  inline static Ref<HomeRacingContestButton> instance;
+  Ref<Label> contestNumText;
+  Ref<Object> remainTimeObj;  // not while all races are there
+  Ref<Label> remainTimeText;
+  Ref<Object> redDotObj;
+  COMPONENT(HomeRacingContestButton, Component, contestNumText, remainTimeObj, remainTimeText, redDotObj)
+  METHODS(HomeRacingContestButton, OnClick)
+
+  void Init();
+  void OnClick();
+  bool GetRedDotState() const { return redDotState; }
+
+  void OnCreate() override { instance = this; }
+
+ private:
+  void Refresh();
+  void RefreshTime();
+
+  bool redDotState = false;
+};
+
+}  // namespace Tamber

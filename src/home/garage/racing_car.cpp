@@ -1,0 +1,167 @@
+#include "home/garage/racing_car.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/feature_events.h"
+#include "app/events/user_events.h"
+#include "data/constants/table_module_config.h"
+#include "effects/car_upgrade_showing_text.h"
+#include "effects/effect_mgr.h"
+#include "engine/time/tween_functions.h"
+#include "framework/date_util.h"
+#include "framework/localization_mgr.h"
+#include "framework/random_util.h"
+#include "framework/skeleton_anim_util.h"
+#include "scene/sequence/unlock_sequences.h"
+#include "services/racing_car_svr.h"
+#include "shell/object_mgr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::Garage {
+
+using enum RacingCarStateEnum;
+using AniConfig = TableAniModuleConfig;
+
+namespace {
+
+// Racing cars stand there in their finest look.
+constexpr int STAGE = TableModuleConfig::GetMaxStageId();
+
+}  // namespace
+
+void RacingCar::Init(const RacingCarConfig& config) {
+  racingCarConfig = &config;
+  racingCarData = RacingCarSvr::INSTANCE->GetRacingCarDataById(config.id);
+  lastState = racingCarData->state;
+  carSpriteRenderer->SetSprite(TextureMgr::instance->GetCarSprite(config.iconId, STAGE));
+  SkeletonAnimUtil::ChangeSkin(carDB, std::to_string(config.iconId), nullptr, false);
+  SetOrderLayer();
+  clickMask->AddClickEvent(this, [this] { OnClick(); });
+  RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &RacingCar::OnCarStateChange);
+  const auto refreshText = &RacingCar::RefreshUnlockText;
+  AdPlatformEventHolder::ON_AD_COUNT_CHANGE.AddListener(this, refreshText);
+  RacingTrophyEventHolder::ON_CHANGE_RACING_TROPHY_NUM.AddListener(this, refreshText);
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, refreshText);
+  Refresh();
+}
+
+// Cars further down stand before those behind them.
+void RacingCar::SetOrderLayer() {
+  constexpr float ORDER_BY_HEIGHT = -100;
+  constexpr float DEPTH = 30;
+  const int order = static_cast<int>(GetObject().LocalPosition().y * ORDER_BY_HEIGHT);
+  carSpriteRenderer->sortingOrder = carDB->sortingOrder = order;
+  engineerDB->sortingOrder = order + 1;
+  signs->sortingOrder = order + 2;
+  clickMask->SetLayerOrder(DEPTH);
+}
+
+void RacingCar::OnClick() {
+  const int id = racingCarConfig->id;
+  if (racingCarData->state == CAN_UNLOCK) {
+    AnalysisMgr::SendUserBehaviorEvent("UnlockRacingCar", {{"id", std::to_string(id)}});
+    if (!RacingCarSvr::INSTANCE->UnlockCar(id)) LogError("unlock racing car fail");
+    return;
+  }
+  AnalysisMgr::SendUserBehaviorEvent("ClickHomeRacingCar", {{"state", NameOf(racingCarData->state)}});
+  Open<int>("RacingCarDetailWindow", id);
+}
+
+void RacingCar::OnCarStateChange(int carId, RacingCarStateEnum state) {
+  if (carId != racingCarConfig->id) return;
+  if (std::exchange(lastState, state) == CAN_UNLOCK && state == UNLOCK) {
+    CelebrateUnlock();
+  } else {
+    Refresh();
+  }
+}
+
+void RacingCar::Refresh() {
+  const bool isOpen = lastState == UNLOCK || lastState == REPAIR;
+  carSpriteRenderer->GetObject().SetActive(!isOpen);
+  carDB->GetObject().SetActive(isOpen);
+  lockIconImg->GetObject().SetActive(!isOpen);
+  unlockTextBg->SetActive(lastState == LOCK);
+  repairPartTrans->SetActive(lastState == REPAIR);
+  engineerDB->GetObject().SetActive(lastState == REPAIR);
+  habit.Stop();
+  switch (lastState) {
+    case LOCK:
+      lockIconImg->SetSprite(FindSprite(lockSprite));
+      RefreshUnlockText();
+      break;
+    case CAN_UNLOCK:
+      lockIconImg->SetSprite(FindSprite(unlockSprite));
+      habit = CallEvery(0, 2, [this] { ShakeLockIcon(); });
+      break;
+    case UNLOCK:
+      ShakeNowAndThen();
+      break;
+    case REPAIR:
+      PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP);
+      SkeletonAnimUtil::PlayAnim(engineerDB, "repairman", 0);
+      habit = CallEvery(0, 1, [this] { RefreshRepair(); });
+      break;
+  }
+}
+
+void RacingCar::RefreshUnlockText() {
+  if (lastState == LOCK)
+    unlockText->SetText(RacingCarSvr::INSTANCE->GetCarUnlockTipsStr(racingCarConfig->id));
+}
+
+// A part that makes the car tougher shortens what is left of the next repair only.
+void RacingCar::RefreshRepair() {
+  const auto rest = static_cast<float>(racingCarData->remainRepairTimeMs);
+  const auto all = static_cast<float>(RacingCarSvr::CalRacingCarRepairTimeMs(*racingCarData));
+  repairProgressBarImg->fillAmount = std::clamp(1 - rest / all, 0.0f, 1.0f);
+  repairDescText->SetNonLocalizationParam({DateUtil::ConvertMilliSecond(racingCarData->remainRepairTimeMs)});
+}
+
+void RacingCar::ShakeLockIcon() {
+  Object& icon = lockIconImg->GetObject();
+  tween::Kill(&icon, true);
+  tween::PunchRotation(&icon, -20, 1, 5, 1);
+}
+
+void RacingCar::ShakeNowAndThen() {
+  using Times = TableModuleConfig;
+  const double seconds =
+      RandomUtil::RandomInclude(Times::CAR_STAND_BY_ANIM_MIN_INTERVAL, Times::CAR_STAND_BY_ANIM_MAX_INTERVAL);
+  PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP);
+  habit = CallEvery(seconds, seconds, [this] {
+    PlayCarAnim(AniConfig::CAR_ANI_NAME_SHAKE, [this] { PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP); });
+  });
+}
+
+void RacingCar::PlayCarAnim(const char* name, std::function<void()> complete) {
+  const std::string version = std::to_string(TableModuleConfig::GetCarVersionByStageId(STAGE));
+  SkeletonAnimUtil::PlayAnim(carDB, name + version, complete ? 1 : -1, std::move(complete));
+}
+
+// ---- A new car ----
+
+void RacingCar::CelebrateUnlock() {
+  habit.Stop();
+  lockIconImg->GetObject().SetActive(false);
+  carSpriteRenderer->GetObject().SetActive(false);
+  const auto land = [this] {
+    carDB->GetObject().SetActive(true);
+    PlayCarAnim(AniConfig::CAR_ANI_NAME_BOUNCE, [this] { PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP); });
+  };
+  const auto complete = [this] {
+    ShowName();
+    Refresh();
+  };
+  UnlockSequences::PlayRacingCarUnlockEffect(GetObject(), carSpriteRenderer->GetSprite(), land, complete);
+}
+
+void RacingCar::ShowName() {
+  constexpr Vec3 ABOVE{0, 1.8f};
+  auto* text = ObjectMgr::instance->Get<CarUpgradeShowingText>(&EffectMgr::instance->GetObject());
+  if (!text) return;
+  text->Play(LocalizationMgr::INSTANCE->GetLocalizationText(racingCarConfig->GetName()), 1,
+             EffectMgr::instance->GetStoreSceneToUIPos(GetObject().Position() + ABOVE));
+}
+
+}  // namespace Tamber::Garage
