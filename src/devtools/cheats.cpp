@@ -43,6 +43,7 @@
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
+#include "services/racing_trophy_svr.h"
 #include "services/reputation_svr.h"
 #include "services/sign_in_svr.h"
 #include "services/store_scene_svr.h"
@@ -296,6 +297,12 @@ const std::vector<Cheat> CHEATS = {
     {"addRacingContestNumBtn", "比赛次数 +5", [](Text) { RacingContestSvr::INSTANCE->CheatAddContestNum(5); }},
     {"repairAllRacingCarBtn", "赛车全修好", [](Text) { RacingCarSvr::INSTANCE->CheatRepairRacingCar(); }},
     {"addRacingCarPartBtn", "零件 +5", [](Text) { RacingCarPartSvr::INSTANCE->CheatAddCarPart(); }},
+    // As after a race that was won.
+    {"trophy_won", "",
+     [](Text id) {
+       RacingTrophySvr::INSTANCE->AddTrophy(std::stoi(id), 1);
+       Open<int>("RacingGetTrophyWindow", std::stoi(id));
+     }},
 
     // Every day
     {"resetSignInButton", "七日签到",

@@ -39,14 +39,14 @@ void SceneRandWalkItem::Walk() {
   pointIdx = (pointIdx + 1) % pointList.size();
   const auto offset = [this] { return dice.Real(posOffsetRandomRange.x, posOffsetRandomRange.y); };
   const float dx = offset(), dy = offset();
-  const Vec3 target = point->Position() + Vec3(dx, dy);
+  // The way, not the place: the racing garage moves from showroom to showroom, and he goes along.
+  const Vec3 way = point->Position() + Vec3(dx, dy) - GetObject().Position();
   const float pause = dice.Real(waitMinSecond, waitMaxSecond);
   // Figures are drawn looking to the left.
-  if (aniCtrl) aniCtrl->flipX = needFlipX && target.x > GetObject().Position().x;
-  moveTweener =
-      tween::MoveBySpeed(&GetObject(), target, moveSpeed)->SetEase(Ease::LINEAR)->OnComplete([=, this] {
-        waitCor = CallLater(pause, [this] { Walk(); });
-      });
+  if (aniCtrl) aniCtrl->flipX = needFlipX && way.x > 0;
+  moveTweener = tween::LocalMoveBy(&GetObject(), way, way.Length() / moveSpeed)
+                    ->SetEase(Ease::LINEAR)
+                    ->OnComplete([=, this] { waitCor = CallLater(pause, [this] { Walk(); }); });
 }
 
 void SceneRandWalkItem::OnStoreSceneRemove(int removeSceneId) {

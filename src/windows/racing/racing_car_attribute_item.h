@@ -1,0 +1,28 @@
+#pragma once
+
+#include "data/tables/racing_attribute.h"
+#include "engine/objects/object.h"
+#include "engine/ui/image.h"
+#include "engine/ui/label.h"
+
+namespace Tamber {
+
+// One attribute of a racing car: how far it is, how far it can go, and that it has just grown.
+class RacingCarAttributeItem : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  RacingAttributeTypeEnum carAttribute = RacingAttributeTypeEnum::SPEED;
+  Ref<Label> attributeValueText;
+  Ref<Object> attributeMaxText;
+  Ref<Image> attributeLimitProgressImg, attributeCurProgressImg;
+  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeValueText, attributeMaxText,
+            attributeLimitProgressImg, attributeCurProgressImg)
+
+  void Show(const RacingCarConfig& config, const RacingCarData& car);
+
+ private:
+  int shownValue = -1;  // none yet
+};
+
+}  // namespace Tamber
