@@ -110,7 +110,7 @@ void RacingCar::RefreshUnlockText() {
     unlockText->SetText(RacingCarSvr::INSTANCE->GetCarUnlockTipsStr(racingCarConfig->id));
 }
 
-// A part that makes the car tougher shortens what is left of the next repair only.
+// A part that is fitted meanwhile changes how long the next repair takes, not this one.
 void RacingCar::RefreshRepair() {
   const auto rest = static_cast<float>(racingCarData->remainRepairTimeMs);
   const auto all = static_cast<float>(RacingCarSvr::CalRacingCarRepairTimeMs(*racingCarData));
