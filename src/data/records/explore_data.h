@@ -22,28 +22,30 @@ struct ExploreTotalData {
 
 struct RoundData {
   bool hadRevive = false;
-  std::vector<ItemConfig> cardRewardList;
+  std::vector<ItemConfig> cardRewardList;  // still face down
+  FIELDS(RoundData, hadRevive, cardRewardList)
 };
 
 // The exploration under way.
 struct ExploreData {
   int reviveNum = 0;
   int finishRoundNum = 0;
-  // Cards that were left of each kind while the deck was dealt.
+  // Cards of each kind at the stops that are still ahead.
   int restCoinCardNum = 0;
   int restDiamondCardNum = 0;
   int restCarModelCardNum = 0;
   int restRacingCarPartCardNum = 0;
   int restBombCardNum = 0;
-  std::vector<int> bigRewardRoundList;  // indexes of rounds
-  std::vector<RoundData> roundDataList;
-  std::vector<ItemConfig> obtainRewardList;
+  std::vector<int> bigRewardRoundList{};  // indexes of rounds
+  std::vector<RoundData> roundDataList{};
+  std::vector<ItemConfig> obtainRewardList{};
 };
 
 // What a turned card showed.
 struct ExploreOneResult {
   ItemConfig resultCardItem;
   std::vector<ItemConfig> restCardItemList;  // the other cards of the round
+  FIELDS(ExploreOneResult, resultCardItem, restCardItemList)
 
   bool IsFailed() const { return resultCardItem.type == ItemTypeEnum::EXPLORE_BOMB; }
 };
