@@ -45,8 +45,12 @@ AnalysisMgr::Data RewardAdButton::ReportedData() const {
   return data;
 }
 
+bool RewardAdButton::IsBlocked() const {
+  return isLimited && AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey);
+}
+
 void RewardAdButton::Refresh() {
-  const bool isBlocked = AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey);
+  const bool isBlocked = IsBlocked();
   adBtn->SetActive(!isBlocked);
   noAdBtn->SetActive(isBlocked);
   LogMilestone(FindMilestone(ReportedName()).shown);
@@ -55,7 +59,7 @@ void RewardAdButton::Refresh() {
 
 void RewardAdButton::Watch() {
   if (isPending) return;
-  if (AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey)) {
+  if (IsBlocked()) {
     if (explainsLimit) ExplainLimit();
     return;
   }

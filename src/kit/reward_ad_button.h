@@ -24,13 +24,14 @@ class RewardAdButton : public Component {
   std::string adName;  // under which it is reported, if that is not the key
   std::string adType;  // reported with it, if there is one: coin, diamond
   bool isCounted = true;
+  bool isLimited = true;       // by what the player may watch in a day
   bool explainsLimit = false;  // also when the last advertisement of the day was used up elsewhere meanwhile
   Ref<Object> adBtn, noAdBtn;
   MulticastEvent<> onClick;  // before the advertisement
   MulticastEvent<> onWatched;
   MulticastEvent<> onSkipped;  // the player has left it early
-  COMPONENT(RewardAdButton, Component, adKey, adName, adType, isCounted, explainsLimit, adBtn, noAdBtn,
-            onClick, onWatched, onSkipped)
+  COMPONENT(RewardAdButton, Component, adKey, adName, adType, isCounted, isLimited, explainsLimit, adBtn,
+            noAdBtn, onClick, onWatched, onSkipped)
   METHODS(RewardAdButton, Watch, ExplainLimit)
 
   std::string adReason;  // reported with it, if there is one: why this is offered
@@ -43,6 +44,7 @@ class RewardAdButton : public Component {
  private:
   void Refresh();
   void ReceiveReward();
+  bool IsBlocked() const;
   AnalysisMgr::Data ReportedData() const;
   const std::string& ReportedName() const { return adName.empty() ? adKey : adName; }
 
