@@ -81,6 +81,7 @@ class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
   void CheatSetCanExplore();
   void CheatSwitchExploreMustSuccess();
   void CheatSwitchExploreMustGetCarModel();
+  void CheatSwitchExploreMustFail() { mustFail = !mustFail; }
   bool IsMustSuccess() const { return mustSuccess; }
   bool IsMustGetCarModel() const { return mustGetCarModel; }
 
@@ -109,6 +110,7 @@ class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
   std::vector<ItemConfig> paidRewardList;       // by the latest walk
   bool isAdExplore = false;
   bool mustSuccess = false;
+  bool mustFail = false;
   bool mustGetCarModel = false;
 };
 

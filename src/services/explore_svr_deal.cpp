@@ -39,9 +39,8 @@ void MoveAny(Cards& from, Cards& to) {
   from.erase(card);
 }
 
-bool HasCarModel(const RoundData& round) {
-  return std::ranges::find(round.cardRewardList, ItemTypeEnum::CAR_MODEL, &ItemConfig::type) !=
-         round.cardRewardList.end();
+bool Holds(const RoundData& round, ItemTypeEnum type) {
+  return std::ranges::find(round.cardRewardList, type, &ItemConfig::type) != round.cardRewardList.end();
 }
 
 // A number of a round between the easy ones and the last, but for one of them; 0 when there is none.
@@ -76,7 +75,7 @@ void ExploreSvr::InitExploreData() {
                                                 .roundDataList = GenerateExploreRoundData(coins, hasExtra)});
   std::vector<int>& bigRounds = curExploreData->bigRewardRoundList;
   for (int index = 0; const RoundData& round : curExploreData->roundDataList) {
-    if (HasCarModel(round)) bigRounds.push_back(index);
+    if (Holds(round, ItemTypeEnum::CAR_MODEL)) bigRounds.push_back(index);
     ++index;
   }
   LogInfo("RoundData: [{0}], bigRewardRound:[{1}]", JsonUtil::ToString(curExploreData->roundDataList),
@@ -197,13 +196,13 @@ std::size_t ExploreSvr::ChooseCard(const RoundData& round) const {
   };
   if (data.totalExploreNum == 0) {
     const auto* step = ExploreConfigAccessor::INSTANCE->GetFirstExploreResult(curExploreData->finishRoundNum);
-    const bool mustFail = step && step->mustFail && !round.hadRevive;
-    const std::size_t scripted = !step      ? cards.size()
-                                 : mustFail ? first(ItemTypeEnum::EXPLORE_BOMB)
-                                            : first(step->rewardType);
+    const bool isDoomed = step && step->mustFail && !round.hadRevive;
+    const std::size_t scripted =
+        step ? first(isDoomed ? ItemTypeEnum::EXPLORE_BOMB : step->rewardType) : cards.size();
     if (scripted < cards.size()) return scripted;
   }
-  if (mustGetCarModel && HasCarModel(round)) return first(ItemTypeEnum::CAR_MODEL);
+  if (mustGetCarModel && Holds(round, ItemTypeEnum::CAR_MODEL)) return first(ItemTypeEnum::CAR_MODEL);
+  if (mustFail && Holds(round, ItemTypeEnum::EXPLORE_BOMB)) return first(ItemTypeEnum::EXPLORE_BOMB);
   std::vector<std::size_t> candidates;
   for (std::size_t i = 0; i < cards.size(); ++i) {
     if (!mustSuccess || cards[i].type != ItemTypeEnum::EXPLORE_BOMB) candidates.push_back(i);
