@@ -36,6 +36,7 @@
 #include "simulation/live/ledger.h"
 #include "simulation/offer.h"
 #include "windows/after_sell/after_sell_window.h"
+#include "windows/explore/explore_window.h"
 #include "windows/test_drive/test_drive_window.h"
 
 // Whole frames of the real game, in which the player owns everything. The figures in the names are the
@@ -298,6 +299,22 @@ BENCHMARK(TestDrivePainted)
     ->Args({750, 1334, 4})
     ->Args({1215, 2160, 1})
     ->Iterations(1200)
+    ->Unit(benchmark::kMillisecond);
+
+// The first exploration, which has no bomb: card after card is turned, and the walk goes from place to place.
+void ExploringPainted(benchmark::State& state) {
+  constexpr int OPENING = 5 * 60;  // frames
+  constexpr double STOP_SECONDS = 6;
+  LivingGame game(state.range(0), state.range(1));
+  auto* walk = WindowMgr::instance->Show<ExploreWindow>(1);
+  walk->StartExplore();
+  walk->CallEvery(STOP_SECONDS, STOP_SECONDS, [walk] { walk->itemList.front()->OnClick(); });
+  MeasurePainted(state, game, OPENING);
+}
+BENCHMARK(ExploringPainted)
+    ->Args({750, 1334})
+    ->Args({1215, 2160})
+    ->Iterations(1500)
     ->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.

@@ -34,6 +34,7 @@
 #include "services/buff_svr.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
+#include "services/explore_svr.h"
 #include "services/guest_svr.h"
 #include "services/harass_guest_svr.h"
 #include "services/hot_sell_svr.h"
@@ -303,6 +304,16 @@ const std::vector<Cheat> CHEATS = {
        RacingTrophySvr::INSTANCE->AddTrophy(std::stoi(id), 1);
        Open<int>("RacingGetTrophyWindow", std::stoi(id));
      }},
+    // Exploring
+    {"exploreButton", "可以探索", [](Text) { ExploreSvr::INSTANCE->CheatSetCanExplore(); }},
+    {"curExploreMustSuccessButton", "探索没炸弹",
+     [](Text) { ExploreSvr::INSTANCE->CheatSwitchExploreMustSuccess(); },
+     [] { return ExploreSvr::INSTANCE->IsMustSuccess(); }},
+    {"exploreMustGetFeatureDishButton", "探索必得车模",
+     [](Text) { ExploreSvr::INSTANCE->CheatSwitchExploreMustGetCarModel(); },
+     [] { return ExploreSvr::INSTANCE->IsMustGetCarModel(); }},
+    // Every stop that has a bomb shows it, or no longer.
+    {"explore_bombs", "", [](Text) { ExploreSvr::INSTANCE->CheatSwitchExploreMustFail(); }},
 
     // Every day
     {"resetSignInButton", "七日签到",

@@ -1,0 +1,88 @@
+#include "windows/explore/explore_luggage.h"
+
+#include "effects/effect_mgr.h"
+#include "engine/ui/ui_tweens.h"
+#include "framework/num_util.h"
+#include "shell/audio/audio_mgr.h"
+
+namespace Tamber {
+
+void ExploreCounter::Add(BigNumber won) {
+  constexpr float COUNT_SECONDS = 0.5f, BUMP_SECONDS = 0.2f;
+  counting.Stop();
+  counting = StartRoutine(NumUtil::RefreshTextAnim(number, total, total + won, COUNT_SECONDS, false, "x"));
+  total = total + won;
+  const auto bump = tween::MakeSequence(icon);
+  for (const float size : {0.9f, 1.2f, 1.0f}) bump->Append(tween::Scale(icon, size, BUMP_SECONDS));
+}
+
+void ExploreLuggage::AddReward(const ItemConfig& reward, Image& picture) {
+  StartRoutine(Pack(reward, Ref(&picture)));
+}
+
+// One has time to read the card before it is emptied.
+Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture) {
+  co_await Seconds(0.8);
+  const Vec2 from = picture->GetObject().Position();
+  picture->GetObject().SetActive(false);
+  sparks->GetObject().SetPosition(from);
+  sparks->Play();
+  switch (reward.type) {
+    case ItemTypeEnum::COIN:
+      AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
+      FlyInPieces(reward, from, *coin);
+      break;
+    case ItemTypeEnum::DIAMOND:
+      AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_DIAMOND, AudioMgr::DEFAULT_VOLUME);
+      FlyInPieces(reward, from, *diamond);
+      break;
+    case ItemTypeEnum::CAR_MODEL:
+      dishList->AddItem(reward);
+      FlyAsOne(reward, *picture, *dish);
+      break;
+    case ItemTypeEnum::RACING_CAR_PART:
+      racingCarPartList->AddItem(reward);
+      FlyAsOne(reward, *picture, *racingCarPart);
+      break;
+    default:
+      break;
+  }
+}
+
+void ExploreLuggage::FlyInPieces(const ItemConfig& reward, Vec2 from, ExploreCounter& to) {
+  constexpr int PIECES = 6;
+  EffectMgr::instance->PlayItemFly(
+      reward.type, from, to.icon->Position(), PIECES,
+      [counter = Ref(&to), number = reward.number] {
+        if (counter) counter->Add(number);
+      },
+      FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
+}
+
+void ExploreLuggage::FlyAsOne(const ItemConfig& reward, const Image& picture, ExploreCounter& to) {
+  constexpr float FLY_SECONDS = 1.2f, GROW_SECONDS = 0.4f, LARGE = 1.5f, SMALL = 0.4f;
+  Object* flying = &moveReward->GetObject();
+  moveReward->SetSprite(picture.GetSprite());
+  flying->SetActive(true);
+  flying->SetPosition(picture.GetObject().Position());
+  flying->SetLocalScale({1, 1, 1});
+  const auto grow = tween::MakeSequence(flying);
+  grow->Append(tween::Scale(flying, LARGE, GROW_SECONDS)->SetEase(Ease::IN_QUAD));
+  grow->Append(tween::Scale(flying, SMALL, FLY_SECONDS - GROW_SECONDS)->SetEase(Ease::IN_QUAD));
+  tween::Move(flying, to.icon->Position(), FLY_SECONDS)
+      ->SetEase(Ease::IN_CUBIC)
+      ->OnComplete([flying, counter = &to, number = reward.number] {
+        flying->SetActive(false);
+        counter->Add(number);
+      });
+}
+
+void ExploreLuggage::DishListBtnClick() {
+  if (dish->GetTotal() > 0) dishList->Show();
+}
+
+void ExploreLuggage::RacingCarPartListBtnClick() {
+  if (racingCarPart->GetTotal() > 0) racingCarPartList->Show();
+}
+
+}  // namespace Tamber

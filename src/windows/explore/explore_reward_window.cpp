@@ -1,0 +1,44 @@
+#include "windows/explore/explore_reward_window.h"
+
+#include "data/constants/ad_names.h"
+#include "services/explore_svr.h"
+#include "shell/ad_mgr.h"
+#include "windows/reward/car_model_views.h"
+
+namespace Tamber {
+
+// The tiles of car models tell what the reward changes, so they must be there before it is paid.
+void ExploreRewardWindow::Init(const std::vector<ItemConfig>& rewardList) {
+  StartShow(rewardList);
+  ExploreSvr::INSTANCE->FinishExplore();
+  AdMgr::ShowBannerAd(BannerAdControlName::EXPLORE_REWARD);
+}
+
+void ExploreRewardWindow::OnShown() {
+  constexpr double THINK_SECONDS = 2.5;
+  adButton->GetObject().SetActive(true);
+  CallLater(THINK_SECONDS, [this] { getButton->SetActive(true); });
+}
+
+void ExploreRewardWindow::GetBtnClick() {
+  if (CanChoose()) Leave();
+}
+
+void ExploreRewardWindow::DoubleReward() {
+  if (!CanChoose()) return;
+  ExploreSvr::INSTANCE->DoubleReward();
+  Leave();
+}
+
+void ExploreRewardWindow::Leave() {
+  if (carModelViews.resetQueue) carModelViews.resetQueue();
+  AdMgr::HideBannerAd(BannerAdControlName::EXPLORE_REWARD);
+  Close();
+}
+
+void ExploreRewardWindow::Remove() {
+  RewardShowWindow::Remove();
+  AdMgr::ShowFullScreenAd(FullScreenAdControlName::CLOSE_EXPLORE_REWARD);
+}
+
+}  // namespace Tamber

@@ -1,0 +1,217 @@
+#include "windows/explore/explore_window.h"
+
+#include "app/analysis_mgr.h"
+#include "data/constants/ad_names.h"
+#include "engine/objects/template.h"
+#include "engine/ui/ui_tweens.h"
+#include "scene/store_scene_mgr.h"
+#include "services/explore_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/window_mgr.h"
+#include "windows/explore/explore_revive_window.h"
+#include "windows/explore/explore_reward_window.h"
+
+namespace Tamber {
+
+namespace {
+
+void LetShowroomsRun(bool run) {
+  StoreSceneMgr* showrooms = StoreSceneMgr::instance;
+  if (showrooms) run ? showrooms->AllSceneRestore() : showrooms->AllScenePause();
+}
+
+}  // namespace
+
+// ---- Opening ----
+
+void ExploreWindow::StartExplore() { StayOnlyIf(ExploreSvr::INSTANCE->StartExplore()); }
+void ExploreWindow::StartAdExplore() { StayOnlyIf(ExploreSvr::INSTANCE->StartAdExplore()); }
+
+void ExploreWindow::StayOnlyIf(bool hasStarted) {
+  if (hasStarted) return;
+  WindowMgr::instance->ShowNormalToast("explore_no_chance", true, 1.5f);
+  Remove();
+}
+
+void ExploreWindow::OnStart() {
+  AnalysisMgr::SendUserBehaviorEvent("ShowExplorePage");
+  Init();
+  LetShowroomsRun(false);
+  StartRoutine(ShowOpening());
+}
+
+void ExploreWindow::OnDestroy() { LetShowroomsRun(true); }
+
+void ExploreWindow::Init() {
+  clickMask->SetActive(true);
+  exitBtn->interactable = false;
+  for (int index = 0; const Ref<ExploreRewardItem>& card : itemList) {
+    card->SetCardIndex(index++);
+    card->ShowBack();
+  }
+  walk->Init();
+  MarkBigRewards();
+}
+
+void ExploreWindow::MarkBigRewards() {
+  for (const int round : ExploreSvr::INSTANCE->GetBigRewardRoundList()) {
+    Object* mark = InstantiateLike(bigRewardLevelTipsItem, bigRewardRoundTipsLayout);
+    mark->Find("Text")->Get<Label>()->SetText(std::to_string(round + 1));
+    mark->SetActive(true);
+  }
+  bombNumber->SetText("x" + std::to_string(ExploreSvr::INSTANCE->GetRestBombCardNum()));
+}
+
+// The clouds part, and the walk is announced.
+Routine ExploreWindow::ShowOpening() {
+  startAnim->GetObject().SetActive(true);
+  startAnim->Play("out", 1);
+  co_await Seconds(startAnim->GetDuration("out"));
+  startAnim->GetObject().SetActive(false);
+  blackMask->SetActive(true);
+  showAnim->GetObject().SetActive(true);
+  showAnim->Play("in", 1);
+  co_await Seconds(showAnim->GetDuration("in") + 0.3);
+  showAnim->GetObject().SetActive(false);
+  blackMask->SetActive(false);
+  clickMask->SetActive(false);
+  if (ExploreTutorialWindow::needExploreTutorial) ShowExploreTutorialWindow();
+}
+
+// ---- A stop ----
+
+void ExploreWindow::OnCardChosen(int index, const std::vector<ItemConfig>& otherCards) {
+  clickMask->SetActive(true);
+  exitBtn->interactable = false;
+  showingCardIndexList.push_back(index);
+  otherReward = otherCards;
+}
+
+bool ExploreWindow::IsTurned(std::size_t index) const {
+  return std::ranges::count(showingCardIndexList, static_cast<int>(index)) > 0;
+}
+
+void ExploreWindow::ShowRestCard() {
+  for (std::size_t i = 0, next = 0; i < itemList.size() && next < otherReward.size(); ++i) {
+    if (!IsTurned(i)) itemList[i]->ShowCard(otherReward[next++]);
+  }
+}
+
+void ExploreWindow::AddReward(const ItemConfig& reward, Image& picture) {
+  luggage->AddReward(reward, picture);
+  walk->Cheer();
+}
+
+void ExploreWindow::NextScene() { StartRoutine(GoOn()); }
+
+// There is time to see the reward arrive, and then what lay under the other cards.
+Routine ExploreWindow::GoOn() {
+  co_await Seconds(1.8);
+  ShowRestCard();
+  co_await Seconds(1.1);
+  if (ExploreSvr::INSTANCE->IsExploreFinish()) {
+    exitBtn->interactable = true;
+    ExitBtnClick();
+    co_return;
+  }
+  walk->MoveOn(nowExploreLevel);
+  co_await Seconds(0.9);
+  StartRoutine(DealNewCards());
+}
+
+Routine ExploreWindow::DealNewCards() {
+  constexpr float OFF_SCREEN = -9, LEAVE_SECONDS = 0.13f;
+  tween::MoveX(content, OFF_SCREEN, LEAVE_SECONDS)->SetEase(Ease::OUT_QUAD);
+  co_await Seconds(LEAVE_SECONDS + 0.25);
+  ++nowExploreLevel;
+  showingCardIndexList.clear();
+  bombNumber->SetText("x" + std::to_string(ExploreSvr::INSTANCE->GetRestBombCardNum()));
+  Vec3 place = content->Position();
+  place.x = 0;
+  content->SetPosition(place);
+  for (float delay = 0; const Ref<ExploreRewardItem>& card : itemList) {
+    card->ShowBack();
+    card->ResetPosition();
+    card->GetObject().SetLocalScale({0, 0, 1});
+    tween::Scale(&card->GetObject(), 1, 0.2f)->SetEase(Ease::OUT_BACK)->SetDelay(delay);
+    delay += 0.03f;
+  }
+  co_await Seconds(0.2);
+  WaitForCard();
+}
+
+// The player may turn a card or, with something in his luggage, go home.
+void ExploreWindow::WaitForCard() {
+  clickMask->SetActive(false);
+  exitBtn->interactable = nowExploreLevel > 1;
+}
+
+// ---- A bomb ----
+
+void ExploreWindow::FeelBomb() {
+  walk->Blacken();
+  tween::PunchPosition(&walk->GetObject(), {0.12f, 0.2f, 0}, 0.6f, 12);
+}
+
+void ExploreWindow::ExploreFail() {
+  if (!ExploreSvr::INSTANCE->CanRevive()) return failPanel->GetObject().SetActive(true);
+  auto* offer = Instantiate<ExploreReviveWindow>("Prefab/Window/Explore/ExploreReviveWindow", &GetObject());
+  offer->SetParent(this);
+  offer->Init(ExploreSvr::INSTANCE->GetCurRewardList());
+}
+
+void ExploreWindow::Revive() {
+  if (!ExploreSvr::INSTANCE->Revive()) return;
+  walk->Wash();
+  StartRoutine(GoOnWithSecondLife());
+}
+
+// The bomb is taken away and the card beside it closes the gap. Then the rest is shuffled.
+Routine ExploreWindow::GoOnWithSecondLife() {
+  co_await Seconds(0.5);
+  const int bomb = showingCardIndexList.back();
+  const bool isRight = bomb % 2 == 1;
+  const int partner = isRight ? bomb - 1 : bomb + 1;
+  itemList[static_cast<std::size_t>(bomb)]->DoMoveOut();
+  if (std::cmp_less(partner, itemList.size())) {
+    itemList[static_cast<std::size_t>(partner)]->DoMoveMiddle(isRight);
+  }
+  co_await Seconds(1);
+  for (std::size_t i = 0; i < itemList.size(); ++i) {
+    if (!IsTurned(i)) itemList[i]->FoldCard();
+  }
+  co_await Seconds(0.4);
+  constexpr float FAN_DEGREES = 15;
+  for (float angle = 0; const Ref<ExploreRewardItem>& card : itemList) {
+    if (IsTurned(static_cast<std::size_t>(&card - itemList.data()))) continue;
+    card->PlayShuffleCardAnim(shuffleTargetPos->Position(), angle);
+    angle -= FAN_DEGREES;
+  }
+  co_await Seconds(ExploreRewardItem::SHUFFLE_SECONDS);
+  WaitForCard();
+}
+
+void ExploreWindow::RealFail() {
+  if (!ExploreSvr::INSTANCE->FinishExplore()) return;
+  Close();
+  AdMgr::ShowFullScreenAd(FullScreenAdControlName::CLOSE_LEVEL_UP);
+}
+
+// ---- Home ----
+
+void ExploreWindow::ExitBtnClick() {
+  if (!exitBtn->interactable || IsClosing()) return;
+  WindowMgr::instance->Show<ExploreRewardWindow>(1)->Init(ExploreSvr::INSTANCE->GetCurRewardList());
+  Close();
+}
+
+void ExploreWindow::OnCloseBtnClick() { rules ? rules->CloseBtnClick() : ExitBtnClick(); }
+
+void ExploreWindow::ShowExploreTutorialWindow() {
+  if (rules) return;
+  rules = Instantiate<ExploreTutorialWindow>("Prefab/Window/Explore/ExploreTutorialWindow", &GetObject());
+  rules->Init();
+  rules->SetQuestionMarkPosition(questionMark->Position());
+}
+
+}  // namespace Tamber

@@ -1,0 +1,93 @@
+#include "windows/explore/go_explore_window.h"
+
+#include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
+#include "data/constants/ad_names.h"
+#include "engine/time/tween_functions.h"
+#include "framework/date_util.h"
+#include "framework/localization_mgr.h"
+#include "framework/skeleton_anim_util.h"
+#include "services/explore_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/window_mgr.h"
+#include "windows/explore/explore_window.h"
+
+namespace Tamber {
+
+namespace {
+
+void ExplainThatThereIsNoChance() { WindowMgr::instance->ShowNormalToast("explore_no_chance", true, 1.5f); }
+
+}  // namespace
+
+void GoExploreWindow::OnStart() {
+  const int rest = ExploreSvr::INSTANCE->GetTodayRestExploreNum();
+  exploreNumText->SetKeyWithNonLocalizationParam("explore_num_tip_nu", {std::to_string(rest)});
+  if (ExploreTutorialWindow::needExploreTutorial) TutorialMode();
+  RefreshTime();
+  RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &GoExploreWindow::RefreshTime);
+  AdMgr::ShowBannerAd(BannerAdControlName::START_EXPLORE);
+}
+
+void GoExploreWindow::TutorialMode() {
+  constexpr float TAP_DEPTH = 22, TAP_SECONDS = 0.4f;
+  closeBtn->SetActive(false);
+  finger->SetActive(true);
+  tween::LocalMoveBy(finger, {0, TAP_DEPTH, 0}, TAP_SECONDS)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
+}
+
+void GoExploreWindow::RefreshTime() {
+  ExploreSvr& walks = *ExploreSvr::INSTANCE.Get();
+  const std::int64_t wait = walks.GetNowAddExploreCountNeedTime();
+  countDownTimeText->GetObject().SetActive(!walks.IsMaxExploreCount());
+  countDownTimeText->SetKeyWithNonLocalizationParam("explore_next_chance",
+                                                    {DateUtil::ConvertMilliSecond(wait)});
+  RefreshAdCount();
+  RefreshCanAdCount();
+  normalBtnImg->SetSprite(walks.CanStartExplore() ? normalBtnSprite : normalBtnGraySprite);
+  // Who has chances enough needs no advertisement.
+  adBtnParent->SetActive(!walks.GetNowCanExploreCountIsMax());
+  adBtn->GetObject().SetActive(walks.CanStartAdExplore());
+  adBtnGray->SetActive(!walks.CanStartAdExplore());
+}
+
+void GoExploreWindow::RefreshAdCount() {
+  const int count = ExploreSvr::INSTANCE->GetCanExploreCount();
+  canExploreNumText->SetKeyWithNonLocalizationParam(
+      "explore_chances", {count > 0 ? std::to_string(count) : "<color=#FF0000>0</color>",
+                          std::to_string(ExploreModuleConfig::MAX_CAN_EXPLORE_COUNT)});
+}
+
+void GoExploreWindow::RefreshCanAdCount() {
+  canAdCountText->SetKeyWithNonLocalizationParam(
+      "explore_ad_chances", {std::to_string(ExploreSvr::INSTANCE->GetCanAdExploreCount())});
+}
+
+void GoExploreWindow::GoExploreBtnClick() {
+  ExploreSvr::INSTANCE->CanStartExplore() ? Depart(false) : ExplainThatThereIsNoChance();
+}
+
+void GoExploreWindow::AdGoExploreBtnClick() { Depart(true); }
+void GoExploreWindow::RefuseAd() { ExplainThatThereIsNoChance(); }
+
+// Clouds close in front of the window, and part again over the first place.
+void GoExploreWindow::Depart(bool isAd) {
+  if (!BeginClose()) return;
+  finger->SetActive(false);
+  loading->GetObject().SetActive(true);
+  SkeletonAnimUtil::PlayAnim(loading, "in", 1, [this, isAd] {
+    AnalysisMgr::SendUserBehaviorEvent("ClickWindowGoExploreBtn");
+    auto* window = WindowMgr::instance->Show<ExploreWindow>(1);
+    isAd ? window->StartAdExplore() : window->StartExplore();
+    AdMgr::HideBannerAd(BannerAdControlName::START_EXPLORE);
+    Remove();
+  });
+}
+
+void GoExploreWindow::CloseBtnClick() {
+  finger->SetActive(false);
+  AdMgr::HideBannerAd(BannerAdControlName::START_EXPLORE);
+  Close();
+}
+
+}  // namespace Tamber

@@ -1,0 +1,107 @@
+#include "windows/explore/explore_window.h"
+#include "services/explore_svr.h"
+#include "services/store_scene_svr.h"
+#include "services/user_svr.h"
+#include "windows/window_test.h"
+
+namespace Tamber {
+namespace {
+
+constexpr double OPENING_SECONDS = 4, STOP_SECONDS = 6, SHOW_SECONDS = 6;
+
+class ExploreWindowTest : public WindowTest {
+ protected:
+  ExploreWindowTest() {
+    StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+    StoreSceneSvr::INSTANCE->UnlockStoreScene(2);
+    window = WindowMgr::instance->Show<ExploreWindow>(1);
+    window->StartExplore();
+    game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
+  }
+  static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE.Get(); }
+  static std::int64_t Diamonds() { return UserSvr::INSTANCE->GetDiamond(); }
+  void Turn(std::size_t card) const { window->itemList[card]->OnClick(); }
+  void WinStops(int number) {
+    for (int i = 0; i < number; ++i) {
+      Turn(0);
+      game.Play(STOP_SECONDS, HeadlessGame::SMOOTH);
+    }
+  }
+  // The first walk is over, and on the second one every bomb is found: the first at the third stop.
+  void WalkIntoABomb() {
+    WinStops(1);
+    window->ExitBtnClick();
+    game.Play(SHOW_SECONDS);
+    Tap("getButton");
+    game.Play(SHOW_SECONDS);
+    Walks().CheatSwitchExploreMustFail();
+    window = WindowMgr::instance->Show<ExploreWindow>(1);
+    window->StartExplore();
+    game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
+    WinStops(2);
+    Turn(4);
+  }
+
+  Ref<ExploreWindow> window;
+};
+
+TEST_F(ExploreWindowTest, OfTwoCardsTappedAtOnceOneCounts) {
+  const int cards = Walks().GetRestCoinCardNum();
+  Turn(0);
+  const int left = Walks().GetRestCoinCardNum();
+  EXPECT_LT(left, cards);
+  Turn(1);
+  Turn(0);
+  EXPECT_EQ(Walks().GetRestCoinCardNum(), left);
+  game.Play(1);
+  Turn(1);  // and none while the walk goes on
+  EXPECT_EQ(Walks().GetRestCoinCardNum(), left);
+}
+
+TEST_F(ExploreWindowTest, NobodyGoesHomeWhileACardTurnsOrAfterABomb) {
+  window->ExitBtnClick();
+  EXPECT_FALSE(window->IsClosing()) << "with nothing";
+  WalkIntoABomb();
+  for (int i = 0; i < 8; ++i) {
+    window->ExitBtnClick();
+    window->OnCloseBtnClick();
+    EXPECT_FALSE(window->IsClosing());
+    game.Play(0.5, HeadlessGame::SMOOTH);
+  }
+}
+
+TEST_F(ExploreWindowTest, WhatWasWonIsPaidWhenTheResultsOpenAndOnceMoreForAnAdvertisement) {
+  WinStops(2);
+  const std::int64_t before = Diamonds();
+  const int won = Walks().GetCurRewardList().back().number.GetIntValue();
+  window->ExitBtnClick();
+  EXPECT_EQ(Diamonds() - before, won);
+  game.Play(SHOW_SECONDS);
+  EXPECT_TRUE(Tap("adBtn"));
+  Tap("adBtn");
+  Tap("getButton");
+  game.Play(3);
+  EXPECT_EQ(Diamonds() - before, 2 * won);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(ExploreWindowTest, ASecondLifeKeepsWhatWasWonAndGivingUpLosesIt) {
+  WalkIntoABomb();
+  game.Play(SHOW_SECONDS, HeadlessGame::SMOOTH);
+  const std::int64_t before = Diamonds();
+  const std::size_t kinds = Walks().GetCurRewardList().size();
+  EXPECT_TRUE(Tap("adBtn"));
+  game.Play(STOP_SECONDS, HeadlessGame::SMOOTH);
+  EXPECT_EQ(Walks().GetCurRewardList().size(), kinds);
+  while (!Walks().CanRevive()) WinStops(1);
+  game.Play(SHOW_SECONDS, HeadlessGame::SMOOTH);
+  EXPECT_TRUE(Tap("giveUpBtn"));
+  Tap("giveUpBtn");
+  game.Play(2);
+  EXPECT_EQ(Diamonds(), before);
+  EXPECT_EQ(Walks().GetCanExploreCount(), 0);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+}  // namespace
+}  // namespace Tamber
