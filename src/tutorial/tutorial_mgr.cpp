@@ -14,6 +14,7 @@
 #include "services/tutorial_svr.h"
 #include "shell/window_mgr.h"
 #include "tutorial/after_sell_tutorial.h"
+#include "tutorial/explore_tutorial.h"
 #include "tutorial/game_tutorial.h"
 #include "tutorial/soft_tutorial.h"
 #include "tutorial/tutorial_beginner.h"
@@ -100,6 +101,7 @@ void TutorialMgr::OnSoftTutorial() {
   GameTutorial::instance->CallLater(SOON, [] {
     SoftTutorial::instance->Init();
     AfterSellTutorial::instance->Init();
+    ExploreTutorial::instance->Init();
   });
 }
 
