@@ -81,6 +81,15 @@ void ExploreLuggage::DishListBtnClick() {
   if (dish->GetTotal() > 0) dishList->Show();
 }
 
+bool ExploreLuggage::HideLists() {
+  for (const Ref<DishList>& list : {dishList, racingCarPartList}) {
+    if (!list->IsActive()) continue;
+    list->ClickToHide();
+    return true;
+  }
+  return false;
+}
+
 void ExploreLuggage::RacingCarPartListBtnClick() {
   if (racingCarPart->GetTotal() > 0) racingCarPartList->Show();
 }

@@ -40,6 +40,7 @@ class ExploreLuggage : public Component {
   void AddReward(const ItemConfig& reward, Image& picture);
   void DishListBtnClick();
   void RacingCarPartListBtnClick();
+  bool HideLists();  // false when none is open
 
  private:
   Routine Pack(ItemConfig reward, Ref<Image> picture);

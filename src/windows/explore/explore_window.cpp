@@ -8,7 +8,6 @@
 #include "services/explore_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/window_mgr.h"
-#include "windows/explore/explore_revive_window.h"
 #include "windows/explore/explore_reward_window.h"
 
 namespace Tamber {
@@ -155,7 +154,7 @@ void ExploreWindow::FeelBomb() {
 
 void ExploreWindow::ExploreFail() {
   if (!ExploreSvr::INSTANCE->CanRevive()) return failPanel->GetObject().SetActive(true);
-  auto* offer = Instantiate<ExploreReviveWindow>("Prefab/Window/Explore/ExploreReviveWindow", &GetObject());
+  offer = Instantiate<ExploreReviveWindow>("Prefab/Window/Explore/ExploreReviveWindow", &GetObject());
   offer->SetParent(this);
   offer->Init(ExploreSvr::INSTANCE->GetCurRewardList());
 }
@@ -205,7 +204,15 @@ void ExploreWindow::ExitBtnClick() {
   Close();
 }
 
-void ExploreWindow::OnCloseBtnClick() { rules ? rules->CloseBtnClick() : ExitBtnClick(); }
+// What lies on top goes first. At the first stop nothing is won and nothing spent yet.
+void ExploreWindow::OnCloseBtnClick() {
+  if (rules) return rules->CloseBtnClick();
+  if (luggage->HideLists()) return;
+  if (offer) return offer->GiveUpBtnClick();
+  if (failPanel->IsActive()) return RealFail();
+  if (exitBtn->interactable) return ExitBtnClick();
+  if (CanTurnCard()) Close();
+}
 
 void ExploreWindow::ShowExploreTutorialWindow() {
   if (rules) return;
