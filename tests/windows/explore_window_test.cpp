@@ -103,5 +103,22 @@ TEST_F(ExploreWindowTest, ASecondLifeKeepsWhatWasWonAndGivingUpLosesIt) {
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
 }
 
+TEST_F(ExploreWindowTest, NewcomersReadTheRulesToTheirEndAndOnce) {
+  window->OnCloseBtnClick();
+  for (const bool isNew : {true, false}) {
+    ExploreTutorialWindow::needExploreTutorial |= isNew;
+    window = WindowMgr::instance->Show<ExploreWindow>(1);
+    window->StartExplore();
+    game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
+    EXPECT_FALSE(Tap("closeBtn"));
+    for (int page = 0; page < 4; ++page) EXPECT_EQ(Tap("nextBtn"), isNew);
+    game.Play(1);
+    EXPECT_FALSE(Tap("nextBtn"));
+    window->OnCloseBtnClick();
+    EXPECT_TRUE(window->IsClosing()) << "nothing is won and nothing spent";
+  }
+  EXPECT_EQ(Walks().GetCanExploreCount(), 2);
+}
+
 }  // namespace
 }  // namespace Tamber

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ui_tweens.h"
 #include "shell/audio/audio_mgr.h"
+#include "windows/explore/explore_window.h"
 #include "windows/explore/pop_up.h"
 
 namespace Tamber {
@@ -17,5 +18,7 @@ void ExploreFail::OnStart() {
   }
   PopUp(*giveUpBtn, delay);
 }
+
+void ExploreFail::GiveUpBtnClick() { GetObject().GetAbove<ExploreWindow>()->RealFail(); }
 
 }  // namespace Tamber

@@ -13,6 +13,9 @@ class ExploreFail : public Component {
   std::vector<Ref<CanvasGroup>> parts;  // one appears after another
   Ref<Object> giveUpBtn;
   COMPONENT(ExploreFail, Component, parts, giveUpBtn)
+  METHODS(ExploreFail, GiveUpBtnClick)
+
+  void GiveUpBtnClick();
 
   void OnStart() override;
 };

@@ -33,7 +33,7 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   COMPONENT(ExploreWindow, WindowBase, walk, luggage, content, itemList, shuffleTargetPos, clickMask, exitBtn,
             questionMark, bigRewardRoundTipsLayout, bigRewardLevelTipsItem, bombNumber, startAnim, showAnim,
             blackMask, failPanel)
-  METHODS(ExploreWindow, ExitBtnClick, RealFail, ShowExploreTutorialWindow)
+  METHODS(ExploreWindow, ExitBtnClick, ShowExploreTutorialWindow)
 
   // One of them, right after the window has been opened.
   void StartExplore();
