@@ -197,7 +197,7 @@ std::vector<Luggage> SimulateWalks(int walks) {
   return won;
 }
 
-// It takes a minute to walk to the fourth stop, and the showrooms stand still meanwhile.
+// A whole walk takes less than a minute, in which the showrooms earn nothing.
 TEST_F(ExploreTest, ItPaysToWalkAndToGoHomeInTime) {
   GetOverTheFirstWalk();
   const std::vector<Luggage> won = SimulateWalks(10000);

@@ -58,6 +58,10 @@ void ExploreWindow::MarkBigRewards() {
     mark->Find("Text")->Get<Label>()->SetText(std::to_string(round + 1));
     mark->SetActive(true);
   }
+  CountBombs();
+}
+
+void ExploreWindow::CountBombs() {
   bombNumber->SetText("x" + std::to_string(ExploreSvr::INSTANCE->GetRestBombCardNum()));
 }
 
@@ -124,7 +128,7 @@ Routine ExploreWindow::DealNewCards() {
   co_await Seconds(LEAVE_SECONDS + 0.25);
   ++nowExploreLevel;
   showingCardIndexList.clear();
-  bombNumber->SetText("x" + std::to_string(ExploreSvr::INSTANCE->GetRestBombCardNum()));
+  CountBombs();
   Vec3 place = content->Position();
   place.x = 0;
   content->SetPosition(place);
@@ -148,6 +152,7 @@ void ExploreWindow::WaitForCard() {
 // ---- A bomb ----
 
 void ExploreWindow::FeelBomb() {
+  CountBombs();
   walk->Blacken();
   tween::PunchPosition(&walk->GetObject(), {0.12f, 0.2f, 0}, 0.6f, 12);
 }

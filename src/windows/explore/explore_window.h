@@ -66,6 +66,7 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   void StayOnlyIf(bool hasStarted);
   void Init();
   void MarkBigRewards();
+  void CountBombs();
   Routine ShowOpening();
   Routine GoOn();
   Routine DealNewCards();
