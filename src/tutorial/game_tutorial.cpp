@@ -11,6 +11,7 @@
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
 #include "tutorial/after_sell_tutorial.h"
+#include "tutorial/explore_tutorial.h"
 #include "tutorial/soft_tutorial.h"
 
 namespace Tamber {
@@ -40,8 +41,9 @@ void GameTutorial::OnFrame() {
 // Of several hints that are due, the finger for the next level is seen first, and then that for a fever.
 void GameTutorial::PointAtOneThing() {
   bool isPointing = false;
-  for (TutorialFinger* finger : {firstLevelUpTipsFinger.Get(), SoftTutorial::instance->hotSellFinger.Get(),
-                                 softTutorialFinger.Get(), AfterSellTutorial::instance->finger.Get()}) {
+  for (TutorialFinger* finger :
+       {firstLevelUpTipsFinger.Get(), SoftTutorial::instance->hotSellFinger.Get(), softTutorialFinger.Get(),
+        ExploreTutorial::instance->exploreFinger.Get(), AfterSellTutorial::instance->finger.Get()}) {
     finger->SetSeen(!isPointing);
     isPointing = isPointing || finger->IsShown();
   }
