@@ -15,7 +15,6 @@ struct HomePlaces {
   std::function<Vec2(ItemTypeEnum)> getItemPoint = [](ItemTypeEnum) { return Vec2(); };  // in the top bar
   std::function<void(ItemTypeEnum)> greetItem = [](ItemTypeEnum) {};  // the last icon has arrived there
   std::function<Vec2()> getCarModelBtnPos = [] { return Vec2(); };    // in the left menu
-  std::function<Object*()> getExploreBtn = [] { return nullptr; };    // null while it can't be seen
   std::function<Vec2()> getReputationIconPos = [] { return Vec2(); };
   std::function<Vec2()> getGuestUpgradeBtnPos = [] { return Vec2(); };
   std::function<std::optional<Vec2>(int trophyId)> getTrophyPos = [](int) { return std::nullopt; };

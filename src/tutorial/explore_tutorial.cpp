@@ -2,7 +2,7 @@
 
 #include "app/events/app_events.h"
 #include "app/events/feature_events.h"
-#include "effects/home_places.h"
+#include "engine/objects/world.h"
 #include "engine/time/tween_functions.h"
 #include "home/home_camera_mgr.h"
 #include "services/explore_svr.h"
@@ -25,7 +25,7 @@ void ExploreTutorial::Init() {
 // Every second tells that there is a chance; the finger comes once.
 void ExploreTutorial::OnCanExploreEvent() {
   if (exploreFinger->IsShown() || !ExploreSvr::INSTANCE->CanStartExplore()) return;
-  exploreBtn = homePlaces.getExploreBtn();
+  exploreBtn = World::Current().Find("exploreBtn");
   if (!exploreBtn) return;
   ExploreTutorialWindow::needExploreTutorial = true;
   exploreFinger->Tap(Spot::Near(*exploreBtn));

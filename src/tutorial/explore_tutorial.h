@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/time/tween.h"
-#include "tutorial/tutorial_finger.h"
+#include "kit/tutorial_finger.h"
 
 namespace Tamber {
 

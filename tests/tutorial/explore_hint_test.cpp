@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "app/events/feature_events.h"
-#include "effects/home_places.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "home/home_camera_mgr.h"
@@ -22,8 +21,6 @@ TEST(ExploreHint, ComesOnceThereIsAChanceAndStaysUntilItIsFollowed) {
   cameras->SetEnabled(false);
   cameras->cameraUI = AddCamera(world.Make("ui"), 5);
   Instantiate("Prefab/Tutorial/GameTutorial", world.Make("home"));
-  Object* button = nullptr;
-  const auto usual = std::exchange(homePlaces.getExploreBtn, [&button] { return button; });
   const TutorialFinger& finger = *ExploreTutorial::instance->exploreFinger;
   bool& explains = ExploreTutorialWindow::needExploreTutorial;
   ExploreTutorial::instance->Init();
@@ -34,7 +31,7 @@ TEST(ExploreHint, ComesOnceThereIsAChanceAndStaysUntilItIsFollowed) {
   StoreSceneSvr::INSTANCE->UnlockStoreScene(2);
   ExploreEventHolder::ON_CAN_EXPLORE.Invoke();
   EXPECT_FALSE(finger.IsShown()) << "there is no button";
-  button = world.Make("button");
+  world.Make("exploreBtn");
   ExploreEventHolder::ON_CAN_EXPLORE.Invoke();
   EXPECT_TRUE(finger.IsShown());
   EXPECT_TRUE(std::exchange(explains, false));
@@ -45,7 +42,6 @@ TEST(ExploreHint, ComesOnceThereIsAChanceAndStaysUntilItIsFollowed) {
   ExploreEventHolder::ON_CAN_EXPLORE.Invoke();
   EXPECT_FALSE(finger.IsShown());
   EXPECT_TRUE(TutorialSvr::INSTANCE->CheckAlreadyFinishSoftTutorial(TutorialPositionEnum::EXPLORE));
-  homePlaces.getExploreBtn = usual;
 }
 
 }  // namespace

@@ -3,7 +3,7 @@
 #include "data/constants/ad_names.h"
 #include "services/explore_svr.h"
 #include "shell/ad_mgr.h"
-#include "windows/reward/car_model_views.h"
+#include "windows/car_model/car_model_window_queue_mgr.h"
 
 namespace Tamber {
 
@@ -31,7 +31,7 @@ void ExploreRewardWindow::DoubleReward() {
 }
 
 void ExploreRewardWindow::Leave() {
-  if (carModelViews.resetQueue) carModelViews.resetQueue();
+  CarModelWindowQueueMgr::ResetCarModel();
   AdMgr::HideBannerAd(BannerAdControlName::EXPLORE_REWARD);
   Close();
 }

@@ -3,7 +3,6 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "data/constants/ad_names.h"
-#include "engine/time/tween_functions.h"
 #include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
@@ -30,10 +29,8 @@ void GoExploreWindow::OnStart() {
 }
 
 void GoExploreWindow::TutorialMode() {
-  constexpr float TAP_DEPTH = 22, TAP_SECONDS = 0.4f;
   closeBtn->SetActive(false);
-  finger->SetActive(true);
-  tween::LocalMoveBy(finger, {0, TAP_DEPTH, 0}, TAP_SECONDS)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
+  finger->Tap(Spot::Near(normalBtnImg->GetObject()));
 }
 
 void GoExploreWindow::RefreshTime() {
@@ -73,7 +70,7 @@ void GoExploreWindow::RefuseAd() { ExplainThatThereIsNoChance(); }
 // Clouds close in front of the window, and part again over the first place.
 void GoExploreWindow::Depart(bool isAd) {
   if (!BeginClose()) return;
-  finger->SetActive(false);
+  finger->Hide();
   loading->GetObject().SetActive(true);
   SkeletonAnimUtil::PlayAnim(loading, "in", 1, [this, isAd] {
     AnalysisMgr::SendUserBehaviorEvent("ClickWindowGoExploreBtn");
@@ -85,7 +82,7 @@ void GoExploreWindow::Depart(bool isAd) {
 }
 
 void GoExploreWindow::CloseBtnClick() {
-  finger->SetActive(false);
+  finger->Hide();
   AdMgr::HideBannerAd(BannerAdControlName::START_EXPLORE);
   Close();
 }

@@ -5,6 +5,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
+#include "kit/tutorial_finger.h"
 
 namespace Tamber {
 
@@ -16,7 +17,8 @@ class GoExploreWindow : public WindowBase {
   Ref<LocalizationText> countDownTimeText;  // until the next one
   Ref<LocalizationText> canAdCountText;
   Ref<Armature> loading;
-  Ref<Object> closeBtn, finger;
+  Ref<Object> closeBtn;
+  Ref<TutorialFinger> finger;
   Ref<Image> normalBtnImg;
   Sprite* normalBtnSprite = nullptr;
   Sprite* normalBtnGraySprite = nullptr;
