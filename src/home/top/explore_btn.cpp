@@ -22,17 +22,12 @@ struct Chance {
   std::int64_t waitMs = 0;  // until the next one of today
 };
 
-// There is none as long as the service can't tell.
-template <class Svr>
-Chance FindChance(Svr& svr) {
-  Chance chance;
-  if constexpr (requires { svr.CanStartExplore(); }) {
-    const std::int64_t waitMs =
-        svr.GetNowAddExploreCountNeedTime();  // brings back what is due, so it comes first
-    chance.isThere = svr.CanStartExplore();
-    if (!chance.isThere && !svr.ReachMaxExploreNumToday()) chance.waitMs = waitMs;
-  }
-  return chance;
+Chance FindChance() {
+  ExploreSvr& svr = *ExploreSvr::INSTANCE;
+  const std::int64_t waitMs =
+      svr.GetNowAddExploreCountNeedTime();  // brings back what is due, so it comes first
+  const bool isThere = svr.CanStartExplore();
+  return {.isThere = isThere, .waitMs = isThere || svr.ReachMaxExploreNumToday() ? 0 : waitMs};
 }
 
 }  // namespace
@@ -54,14 +49,14 @@ void ExploreBtn::Init() {
 
 void ExploreBtn::Refresh() {
   using enum LeftMenuButtonStateEnum;
-  const Chance chance = IsUnlocked() ? FindChance(*ExploreSvr::INSTANCE) : Chance();
+  const Chance chance = IsUnlocked() ? FindChance() : Chance();
   exploreBtn->SetState(!IsUnlocked() ? LOCK : chance.isThere ? RED_DOT : NORMAL);
   exploreTime->GetObject().SetActive(chance.waitMs > 0);
   exploreTime->SetText(DateUtil::ConvertMilliSecond(chance.waitMs));
 }
 
 void ExploreBtn::ExploreBtnClick() {
-  const auto report = [isUnlocked = IsUnlocked(), canExplore = FindChance(*ExploreSvr::INSTANCE).isThere] {
+  const auto report = [isUnlocked = IsUnlocked(), canExplore = FindChance().isThere] {
     AnalysisMgr::SendUserBehaviorEvent("ClickHomeExploreBtn",
                                        {{"unlock", isUnlocked}, {"canExplore", canExplore}});
   };
