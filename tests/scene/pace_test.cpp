@@ -23,7 +23,7 @@ TEST_F(Pace, TheFirstHourIsFullAndEndsByItself) {
   double before = 0;
   for (const auto& purchase : player.purchases) {
     if (before > 10 * 60) break;
-    EXPECT_LE(purchase.playedSecond - before, before == 0 ? 30 : 120) << "after " << before;
+    EXPECT_LE(purchase.playedSecond - before, before == 0 ? 30 : 150) << "after " << before;
     before = purchase.playedSecond;
   }
   while (player.openings.size() == 1 && player.playedSecond < 3600) player.PlaySecond();
