@@ -54,6 +54,8 @@ IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 # ---- Car models ------------------------------------------------------------------------------------------------------
 MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 5, 1.42  # added to the price of the car it stands on
 MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 40, 1.5
+# Every so many levels there is a lesson for diamonds, or for watching an advertisement.
+MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 5, 5
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
 EARNING, EARNING_PER_LEVEL = 100, 1.41  # coins a minute, as simulated
@@ -155,8 +157,13 @@ def upgrade_order(rows):
 
 
 def fill_models(models):
+    def cost_of(level, coins):
+        is_lesson = level % MODEL_LESSON_LEVELS == 0
+        return {"upgradeCostType": DIAMOND if is_lesson else COIN,
+                "upgradeCostNum": amount(MODEL_LESSON_DIAMONDS if is_lesson else coins)}
+
     models["carModelUpgradeConfigList"] = [
-        {"level": level, "addCarPrice": amount(price), "upgradeCostType": COIN, "upgradeCostNum": amount(cost)}
+        {"level": level, "addCarPrice": amount(price), **cost_of(level, cost)}
         for level, price, cost in zip(
             range(1, PLAYER_LEVELS + 1),
             growing(MODEL_PRICE, MODEL_PRICE_PER_LEVEL, PLAYER_LEVELS),

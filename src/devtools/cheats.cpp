@@ -4,6 +4,7 @@
 #include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "data/constants/store_scene_module_config.h"
+#include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
 #include "devtools/cheat_button.h"
 #include "devtools/cheat_menu.h"
@@ -54,6 +55,7 @@
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/car_model/car_model_window_queue_mgr.h"
+#include "tutorial/tutorial_mgr.h"
 #include "windows/reward/get_reward_window.h"
 #include "windows/scene_map/new_scene_map.h"
 #include "windows/scene_unlock/store_scene_unlock_mgr.h"
@@ -112,6 +114,11 @@ void ShowHarassGuest() {
   }
   HarassGuestSvr::INSTANCE->RefreshTotalDailyDataByCheat();
   HarassGuestMgr::instance->ShowHarassGuest();
+}
+
+Table* FindStand(int carId) {
+  return StoreSceneMgr::instance->FindAimCarInCurExistScene(
+      CarConfigAccessor::INSTANCE->GetCarConfig(carId)->sceneId, carId);
 }
 
 // "COIN 0 500; DIAMOND 0 30; CAR_MODEL 1201 3"
@@ -290,6 +297,16 @@ const std::vector<Cheat> CHEATS = {
      [](Text) {
        const auto& models = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig();
        CarModelSvr::INSTANCE->AddCarModelNumber(RandomUtil::RandomElement(models).id, 1, true);
+     }},
+    {"carModelTutorialButton", "车模引导", [](Text) { TutorialMgr::ShowTutorialCarModelByCheat(); }},
+    // Puts the player before that car, as a tap on it does.
+    {"models_for", "", [](Text carId) { FindStand(std::stoi(carId))->OnDispatchBtnClick(); }},
+    // All models, with so many copies of each.
+    {"all_models", "",
+     [](Text copies) {
+       for (const auto& model : CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig()) {
+         CarModelSvr::INSTANCE->AddCarModelNumber(model.id, std::stoi(copies), true);
+       }
      }},
     {"carModelTutorialResetButton", "车模引导重置",
      [](Text) { TutorialSvr::INSTANCE->UnFinishHardTutorial(HardTutorialTypeEnum::CAR_MODEL); }},

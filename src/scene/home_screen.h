@@ -14,8 +14,6 @@ class Object;
 
 namespace Tamber {
 
-class Table;
-
 // What the showrooms ask of the home screen that they are part of. It overrides what it can do and calls Use
 // with itself; everything else has a plain outcome here, so that the showrooms also live without it.
 class HomeScreen {
@@ -45,7 +43,6 @@ class HomeScreen {
   // advertisement.
   virtual void ClickCarButton(int carId);
   virtual void ClickCarButtonByAd(int carId);
-  virtual void OpenCarModelDispatchWindow(Table& /*car*/, int /*catWalkIndex*/) {}  // -1 for a stand
   virtual bool IsBlockByLeftMenu(Vec2 /*scenePos*/) const { return false; }
 
   // A rich guest stands outside. The player looks at him, and lets him in or not; here he is let in at once.

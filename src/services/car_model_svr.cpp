@@ -224,6 +224,13 @@ std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllUnlockCarModelDataByStar(i
   return GetAllCarModelData([&](const CarModelData& model) { return model.unlock && model.star >= star; });
 }
 
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetBestCarModelData() {
+  std::vector<ModelPtr> models = GetAllUnlockCarModelData();
+  std::ranges::stable_sort(models, std::greater(),
+                           [](const ModelPtr& model) { return std::pair(model->star, model->level); });
+  return models;
+}
+
 std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllLockCarModelData() {
   return GetAllCarModelData([](const CarModelData& model) { return !model.unlock; });
 }

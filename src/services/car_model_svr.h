@@ -52,6 +52,7 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   // In the order of the table.
   std::vector<ModelPtr> GetAllUnlockCarModelData();
   std::vector<ModelPtr> GetAllUnlockCarModelDataByStar(int star);  // or more
+  std::vector<ModelPtr> GetBestCarModelData();                     // all that are open, the best ones first
   std::vector<ModelPtr> GetAllLockCarModelData();
   int GetAllUnlockCarModelCanUpgradeLevelNumber();
 
@@ -61,6 +62,17 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   // the new one, or leaves when the new one stood nowhere.
   bool DispatchCarModel(int carModelId, int carId, int platformId);
   bool CallBackCarModel(int carModelId);
+
+  // Where a model can stand: beside a car, or on a platform of a rocket.
+  struct Place {
+    int carId = 0;
+    int platformId = CarModelDispatchData::INVALID_PLATFORM_ID;
+    BigNumber sellCoin;  // of the car, before all additions
+  };
+  std::vector<Place> GetAllPlaces();  // those with the dearest cars first
+  // Sends the best models to the dearest cars, and answers them in that order.
+  std::vector<ModelPtr> DispatchBestCarModels();
+  int GetOpenPlatformNumber(int rocketId);
 
   DispatchPtr GetCarModelDispatchData(int carModelId);
   bool CheckCarModelDispatch(int carModelId);

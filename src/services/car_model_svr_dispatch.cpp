@@ -1,7 +1,9 @@
 #include "app/events/showroom_events.h"
+#include "data/constants/rocket_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
 #include "services/car_model_svr.h"
+#include "services/car_svr.h"
 #include "services/easter_egg_svr.h"
 #include "services/user_svr.h"
 
@@ -93,6 +95,42 @@ bool CarModelSvr::CallBackCarModel(int carModelId) {
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
   CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT.Invoke(carModelId);
   return true;
+}
+
+// ---- All at once ----
+
+// Each launch brings one more, and so do some eggs, until all are there.
+int CarModelSvr::GetOpenPlatformNumber(int rocketId) {
+  return std::min(CarSvr::INSTANCE->GetRocketLaunchStage(rocketId) +
+                      EasterEggSvr::INSTANCE->GetEasterEggCarModelPlatformNum(),
+                  RocketSceneModuleConfig::PLATFORM_NUMBER);
+}
+
+std::vector<CarModelSvr::Place> CarModelSvr::GetAllPlaces() {
+  std::vector<Place> places;
+  const auto& cars = *CarConfigAccessor::INSTANCE;
+  for (const auto& car : CarSvr::INSTANCE->GetAllSceneUnlockNormalCar()) {
+    places.push_back(
+        {.carId = car->dishId, .sellCoin = cars.GetCarConfig(car->dishId)->GetOriginSellCoin(car->level)});
+  }
+  for (const auto& rocket : CarSvr::INSTANCE->GetAllUnlockRocketData()) {
+    const BigNumber sellCoin = cars.GetCarConfig(rocket->dishId)->GetOriginSellCoin(rocket->level);
+    for (int platform = 1; platform <= GetOpenPlatformNumber(rocket->dishId); ++platform) {
+      places.push_back({rocket->dishId, platform, sellCoin});
+    }
+  }
+  std::ranges::stable_sort(places, std::greater(), &Place::sellCoin);
+  return places;
+}
+
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::DispatchBestCarModels() {
+  std::vector<ModelPtr> models = GetBestCarModelData();
+  const std::vector<Place> places = GetAllPlaces();
+  models.resize(std::min(models.size(), places.size()));
+  for (std::size_t i = 0; i < models.size(); ++i) {
+    DispatchCarModel(models[i]->id, places[i].carId, places[i].platformId);
+  }
+  return models;
 }
 
 // ---- Groups ----

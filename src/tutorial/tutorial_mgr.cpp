@@ -77,6 +77,8 @@ void TutorialMgr::ShowTutorialBeginner(std::function<void()> action) {
 
 void TutorialMgr::ShowTutorialCarModel() { StartWhenFree(CAR_MODEL); }
 
+void TutorialMgr::ShowTutorialCarModelByCheat() { starters.at(CAR_MODEL)(); }
+
 void TutorialMgr::ShowTutorialCarModelSecond(int sceneId, int /*dishId*/) {
   if (sceneId != TutorialModuleConfig::SECOND_TIME_CAR_MODEL_TUTORIAL_SCENE_ID) return;
   const StoreSceneFacade& newest = *StoreSceneMgr::instance->GetNewestInner()->GetFacade();

@@ -18,6 +18,7 @@ struct TutorialMgr {
   static void Init();  // for each new home screen
   static void ShowTutorialBeginner(std::function<void()> action);
   static void ShowTutorialCarModel();  // a car model has been won
+  static void ShowTutorialCarModelByCheat();
   static void ShowTutorialCarModelSecond(int sceneId, int dishId);
   static void OnSceneSwitch(SceneTypeEnum sceneTypeEnum);
   static void OnSoftTutorial();  // hints from now on

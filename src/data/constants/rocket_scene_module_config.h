@@ -16,6 +16,7 @@ struct RocketSceneModuleConfig {
   static constexpr const char* ROCKET_BEFORE_FLY_ANIM_NAME = "take_off";
   static constexpr const char* ROCKET_FLY_ANIM_NAME = "fly";
   static constexpr int LAUNCH_NEED_COUNT_DOWN = 10;
+  static constexpr int PLATFORM_NUMBER = 4;  // on which car models stand
   static constexpr const char* LAUNCH_BTN_OPEN_ANIM_NAME = "open";
   static constexpr const char* LAUNCH_BTN_OPEN_STOP_ANIM_NAME = "open_stop";
   static constexpr const char* LAUNCH_BTN_OFF_ANIM_NAME = "off";

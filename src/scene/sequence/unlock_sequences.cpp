@@ -144,27 +144,18 @@ Routine ShowNewWaiter(Vec2 pos, Ref<Object> waiter, Action midComplete, Action a
   Call(allComplete);
 }
 
+// He is beside his car at once, and jumps for joy.
 Routine ShowNewModel(Ref<CarModel> model, Action allComplete) {
-  constexpr float LARGE = 2, WAY_SECONDS = 0.5f;
-  constexpr double SPARKLE_SECONDS = 1.1;
+  constexpr float LARGE = 1.8f, SECONDS = 0.35f;
   const CountedEffect counted;
-  DarkStage light;
   Object& figure = model->GetObject();
-  light.Add(&figure);
-  const Vec3 place = figure.Position();
-  figure.SetPosition(EffectMgr::instance->GetUIToStoreSceneWorldPos({}));
   figure.SetLocalScale({LARGE, LARGE, 1});
-  model->AniShowLove(1);
+  tween::Scale(&figure, 1, SECONDS)->SetEase(Ease::OUT_BACK);
+  Sparkle(figure.Position());
+  model->AniShowLove(1, [model] {
+    if (model && model->IsActive()) model->AniStandAndRepeatingShowLove();
+  });
   co_await Seconds(model->GetLoveSeconds());
-  if (model) {
-    tween::Move(&figure, place, WAY_SECONDS);
-    tween::Scale(&figure, 1, WAY_SECONDS);
-  }
-  co_await Seconds(WAY_SECONDS + 0.2);
-  Sparkle(place);
-  co_await Seconds(SPARKLE_SECONDS);
-  light.End();
-  if (model) model->AniStandAndRepeatingShowLove();
   Call(allComplete);
 }
 

@@ -2,6 +2,7 @@
 
 #include "data/constants/car_model_module_config.h"
 #include "data/constants/table_module_config.h"
+#include "engine/time/tween_functions.h"
 #include "framework/random_util.h"
 #include "framework/sorting_order_fixer.h"
 #include "shell/object_mgr.h"
@@ -11,6 +12,8 @@ namespace Tamber {
 void CarModel::InitWhenOnTable(int carModelId, ArenaTypeEnum arenaId, int arenaLevel, Object* parent,
                                int sortingOrder) {
   GetObject().SetParent(parent);
+  tween::Kill(&GetObject());
+  GetObject().SetLocalScale({1, 1, 1});
   ResetPosition(arenaId, arenaLevel);
   Dress(carModelId, sortingOrder);
   AniStandAndRepeatingShowLove();

@@ -13,7 +13,6 @@
 #include "scene/table/car_model.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
-#include "services/easter_egg_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
@@ -134,8 +133,7 @@ void Rocket::PlayHighlighted(Armature& figure, const std::string& animation, Act
 // ---- Platforms ----
 
 void Rocket::ShowCatWalk() {
-  const int open = GetLaunchStage() + EasterEggSvr::INSTANCE->GetEasterEggCarModelPlatformNum();
-  for (int i = 0; i < std::min<int>(open, static_cast<int>(catWalkList.size())); ++i) {
+  for (int i = 0; i < CarModelSvr::INSTANCE->GetOpenPlatformNumber(dishId); ++i) {
     catWalkList[static_cast<std::size_t>(i)]->SetActive(true);
   }
 }

@@ -56,7 +56,7 @@ class Table : public Component {
   void AwaitDrop(bool isComing) { isDropComing = isComing; }
   void ShowCarFallDownAni(Action action, bool needShowText);
   void ShowCarUpgradeText();
-  void SetCarOrCarModelHighLightEnable(bool enable);
+  void SetCarOrCarModelHighLightEnable(bool enable);  // above windows and their darkness
   Vec2 GetCarClickMaskSize() const;
   Vec2 GetCarClickMaskPosition() const;
 

@@ -1,0 +1,108 @@
+#include "tutorial/tutorial_car_model.h"
+
+#include "app/events/showroom_events.h"
+#include "engine/platform/log.h"
+#include "home/home_camera_mgr.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
+#include "scene/table/table_mgr.h"
+#include "services/tutorial_svr.h"
+#include "tutorial/game_tutorial.h"
+#include "tutorial/tutorial_mgr.h"
+#include "windows/car_model/car_model_dispatch_window.h"
+
+namespace Tamber {
+
+namespace {
+
+template <class Tutorial>
+void Start() {
+  GameTutorial::instance->StartTutorial<Tutorial>();
+}
+
+const bool isKnown = [] {
+  TutorialMgr::starters[HardTutorialTypeEnum::CAR_MODEL] = Start<TutorialCarModel>;
+  TutorialMgr::starters[HardTutorialTypeEnum::CAR_MODEL_UNLOCK_CAR_NO_MODEL] = Start<TutorialCarModelSecond>;
+  return true;
+}();
+
+// Of the showroom on screen; from a locked one the player is brought back to his newest.
+const TableMgr& FindStands() {
+  StoreSceneMgr& showrooms = *StoreSceneMgr::instance;
+  const StoreSceneFacade* newest = showrooms.GetNewestInner()->GetFacade();
+  if (showrooms.GetCurSceneStayId() <= newest->GetSceneId())
+    return *showrooms.GetCurInner()->GetFacade()->tableMgr;
+  HomeCameraMgr::instance->GoToStoreScene(newest->GetSceneId(), 0);
+  return *newest->tableMgr;
+}
+
+}  // namespace
+
+Table* TutorialCarModel::FindCar() const {
+  Table* car = FindStands().GetTablePosForTutorialUnlockTable();
+  if (!car) LogWarning("没有拿到解锁的汽车，请检查代码");
+  return car;
+}
+
+Table* TutorialCarModelSecond::FindCar() const {
+  Table* car = FindStands().GetTableForTutorialUnlockTableAndNoModel();
+  if (!car) LogWarning("没有拿到解锁且没有模特的第一辆汽车，如果不是这个情况，请检查代码");
+  return car;
+}
+
+void TutorialCarModel::SelfStartTutorial() {
+  table = FindCar();
+  if (!table) return ReallyComplete(false);
+  if (table->GetDishConfig()->BelongTo(CarTypeEnum::ROCKET)) {
+    LogWarning("todo 火箭暂时不做车模引导");
+    return ReallyComplete(false);
+  }
+  PointAtCar(*table);
+  CarModelEventHolder::CAR_MODEL_WINDOW_SHOW_EVENT.AddListener(this,
+                                                               &TutorialCarModel::FindCarModelToTutorial);
+}
+
+void TutorialCarModel::PointAtCar(Table& car) {
+  constexpr float PIXELS = 100, WORDS_BELOW = 3.4f;
+  car.SetCarOrCarModelHighLightEnable(true);
+  gameTutorial->StartHardTutorial();
+  const Spot place = [car = Ref(&car)] { return car ? car->GetCarClickMaskPosition() : Vec2(); };
+  gameTutorial->FocusByWorldPos(place, car.GetCarClickMaskSize() * PIXELS, FocusShape::BLACK);
+  gameTutorial->ShowGameTutorialMaskLayer();
+  gameTutorial->ShowTopTipsLocal([place] { return Vec2{0, place().y - WORDS_BELOW}; }, GetTipsKey(), false);
+  gameTutorial->ShowClickFingerInTopLayer(place);
+}
+
+void TutorialCarModel::FindCarModelToTutorial(CarModelDispatchWindow* dispatchWindow) {
+  gameTutorial->HideTopTips1();
+  gameTutorial->HideFocus();
+  gameTutorial->HideGameTutorialMaskLayer();
+  if (!dispatchWindow) {
+    LogWarning("没有试驾窗口，请检查代码");
+    return ReallyComplete(true);
+  }
+  const CarModelDispatchItem* first = dispatchWindow->GetFirstModel();
+  if (!first) {
+    LogWarning("没有试驾模特，请检查代码");
+    return ReallyComplete(true);
+  }
+  window = dispatchWindow;
+  window->SetIsInHardTutorial(true);
+  gameTutorial->ShowClickFingerInTopLayer([button = Ref(&first->GetDispatchBtn())] {
+    return HomeCameraMgr::instance->GetUIToStoreSceneWorldPos(button ? Vec2(button->Position()) : Vec2());
+  });
+  CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT.AddListener(this,
+                                                                   [this](int) { ReallyComplete(true); });
+}
+
+void TutorialCarModel::ReallyComplete(bool isFinished) {
+  if (window) {
+    window->SetIsInHardTutorial(false);
+  } else if (table) {
+    table->SetCarOrCarModelHighLightEnable(false);
+  }
+  if (isFinished) TutorialSvr::INSTANCE->FinishHardTutorial(GetType());
+  TutorialComplete();
+}
+
+}  // namespace Tamber

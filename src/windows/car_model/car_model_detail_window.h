@@ -1,0 +1,50 @@
+#pragma once
+
+#include "data/tables/car_model_config.h"
+#include "engine/armature/armature.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "kit/price_button.h"
+#include "kit/reward_ad_button.h"
+#include "windows/car_model/car_model_stars.h"
+
+namespace Tamber {
+
+// A car model of the collection, who learns here for coins, diamonds or an advertisement.
+class CarModelDetailWindow : public WindowBase, public IHasCloseBtn {
+ public:
+  Ref<LocalizationText> title, descriptionText, upgradeLevelBtnText, fullLevelText;
+  Ref<Armature> carModelAnim;
+  Ref<CarModelStars> stars;
+  Ref<Label> curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText, curStarLevelProfitPercentText;
+  Ref<Label> upgradeProgressText;
+  Ref<Image> upgradeProgressBarImg;
+  Ref<Object> upgradeView, fullStarImg;  // one of them: the way to the next star, or that there is none
+  Ref<Object> nextLevel;                 // what it would bring
+  Ref<PriceButton> upgradeLevelBtn;
+  Ref<Object> fullLevelBtn;  // in its place when there is nothing to buy
+  Ref<Object> upgradeBtnRedDotImg;
+  Ref<RewardAdButton> adBtn;
+  COMPONENT(CarModelDetailWindow, WindowBase, title, descriptionText, upgradeLevelBtnText, fullLevelText,
+            carModelAnim, stars, curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText,
+            curStarLevelProfitPercentText, upgradeProgressText, upgradeProgressBarImg, upgradeView,
+            fullStarImg, nextLevel, upgradeLevelBtn, fullLevelBtn, upgradeBtnRedDotImg, adBtn)
+  METHODS(CarModelDetailWindow, OnUpgradeLevelBtnClick, UpgradeForAd, OnCarModelClick, OnCloseBtnClick)
+
+  void Init(const CarModelDetailConfig& config);
+  void OnUpgradeLevelBtnClick();
+  void UpgradeForAd() { DoUpgrade(false); }
+  void OnCarModelClick();
+  void OnCloseBtnClick() override;
+
+ private:
+  void Refresh();
+  void RefreshStars();
+  void RefreshButtons();
+  void DoUpgrade(bool reduce);
+
+  const CarModelDetailConfig* modelDetailConfig = nullptr;
+  std::shared_ptr<CarModelData> modelData;
+};
+
+}  // namespace Tamber

@@ -1,0 +1,186 @@
+#include "windows/car_model/car_model_dispatch_window.h"
+
+#include <algorithm>
+#include <set>
+
+#include "app/analysis_mgr.h"
+#include "app/events/showroom_events.h"
+#include "data/tables/car_config_accessor.h"
+#include "data/tables/scene_config.h"
+#include "engine/objects/template.h"
+#include "engine/platform/log.h"
+#include "engine/ui/rect.h"
+#include "home/home_camera_mgr.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
+#include "services/car_model_svr.h"
+#include "services/store_scene_earning_svr.h"
+#include "shell/window_mgr.h"
+#include "windows/car_model/car_model_dispatch_success_info_window.h"
+
+namespace Tamber {
+
+namespace {
+
+BigNumber GetEarning() { return StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning(); }
+
+// Lets a car show who stands beside it now, if its showroom is there to be seen.
+void RefreshStand(int carId, bool needAnim = false) {
+  const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
+  Table* stand = car ? StoreSceneMgr::instance->FindAimCarInCurExistScene(car->sceneId, carId) : nullptr;
+  if (stand) stand->CheckShowOrHideCarModel(needAnim, nullptr);
+}
+
+}  // namespace
+
+// ---- Opening ----
+
+void CarModelDispatchWindow::Init(Table* car, int catWalkIndex) {
+  targetCar = car;
+  targetCarCatWalkIndex = catWalkIndex;
+  SetHighlight(true);
+  WindowFitCarPos();
+  ShowModels();
+  CarModelEventHolder::CAR_MODEL_WINDOW_SHOW_EVENT.Invoke(this);
+  AnalysisMgr::SendUserBehaviorEvent("ShowDisptachCarModelPage", {{"carId", GetCarId()}});
+}
+
+// The panel stands below a car of the upper half, and above one of the lower half.
+void CarModelDispatchWindow::WindowFitCarPos() {
+  constexpr float BELOW = 1.25f, ABOVE = 2.1f, PIXELS = 100;
+  if (targetCarCatWalkIndex >= 0 || !targetCar) return;  // below the rocket, as the template has it
+  Rect& panel = *mainView->GetRect();
+  const float half = panel.GetSize().y / 2;
+  const float y = HomeCameraMgr::instance->GetStoreSceneToUIPos(targetCar->GetObject().Position()).y;
+  panel.SetAnchor(Anchor::CENTER);
+  panel.SetAnchoredPosition({0, y > 0 ? (y - BELOW) * PIXELS - half : (y + ABOVE) * PIXELS + half});
+}
+
+// Those who are free come first, and who stands here already comes last.
+void CarModelDispatchWindow::ShowModels() {
+  CarModelSvr& models = *CarModelSvr::INSTANCE;
+  auto list = models.GetBestCarModelData();
+  haveModelPage->SetActive(!list.empty());
+  noModelPage->SetActive(list.empty());
+  if (list.empty()) {
+    const auto* scene =
+        SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(FunctionTypeEnum::EXPLORE);
+    return noModelTipsText->SetKeyWithNonLocalizationParam("car_model_none",
+                                                           {std::to_string(scene ? scene->id : 1)});
+  }
+  std::ranges::stable_sort(list, {}, [&](const auto& model) {
+    return !models.CheckCarModelDispatch(model->id)                   ? 0
+           : models.GetCarModelDispatchCarId(model->id) != GetCarId() ? 1
+                                                                      : 2;
+  });
+  for (const auto& model : list) {
+    Instantiate<CarModelDispatchItem>("Prefab/Window/CarModel/CarModelDispatchItem", modelRow)
+        ->Init(model, *this);
+  }
+}
+
+int CarModelDispatchWindow::GetCarId() const { return targetCar ? targetCar->DishId() : -1; }
+
+int CarModelDispatchWindow::GetPlatformId() const {
+  return targetCarCatWalkIndex < 0 ? CarModelDispatchData::INVALID_PLATFORM_ID : targetCarCatWalkIndex + 1;
+}
+
+bool CarModelDispatchWindow::IsHere(int carModelId) const {
+  const CarModelSvr& models = *CarModelSvr::INSTANCE;
+  const auto dispatch = targetCarCatWalkIndex < 0
+                            ? models.GetCarModelDispatchDataByCarId(GetCarId())
+                            : models.GetCarModelDispatchDataByCarIdAndPlatformId(GetCarId(), GetPlatformId());
+  return dispatch && dispatch->carModelId == carModelId;
+}
+
+CarModelDispatchItem* CarModelDispatchWindow::GetFirstModel() const {
+  return modelRow->GetBelow<CarModelDispatchItem>();
+}
+
+// ---- One model ----
+
+void CarModelDispatchWindow::DispatchCarModel(int carModelId) {
+  if (windowMask->IsSelfActive() || IsClosing() || !targetCar) return;
+  windowMask->SetActive(true);
+  const BigNumber before = GetEarning();
+  const int carBefore = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelId);
+  AnalysisMgr::SendUserBehaviorEvent("DispatchCarModel", {{"carModelId", carModelId}, {"carId", GetCarId()}});
+  if (!CarModelSvr::INSTANCE->DispatchCarModel(carModelId, GetCarId(), GetPlatformId())) {
+    windowMask->SetActive(false);
+    return LogError("派遣失败，请检查原因");
+  }
+  if (carBefore != GetCarId()) RefreshStand(carBefore);
+  StartRoutine(ShowDispatch(carModelId, before));
+}
+
+// The player sees him jump for joy, and the price on the stand rise.
+Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore) {
+  constexpr double SECONDS = 1.5;
+  mainView->SetActive(false);
+  if (targetCarCatWalkIndex < 0) {
+    targetCar->CheckShowOrHideCarModel(true, nullptr);
+  } else {
+    targetCar->CheckShowOrHideCarModel(false, nullptr);  // he may come from another platform
+    targetCar->CheckShowOrHideCarModelRocket(targetCarCatWalkIndex, true, nullptr);
+  }
+  co_await Seconds(SECONDS);
+  co_await ShowParade(std::vector(1, carModelId), earningBefore);
+}
+
+void CarModelDispatchWindow::CallBackCarModel(int carModelId) {
+  if (windowMask->IsSelfActive() || IsClosing()) return;
+  const int carId = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelId);
+  if (carId <= 0) return LogError("没有派遣却出现了取消派遣，请检查原因");
+  CarModelSvr::INSTANCE->CallBackCarModel(carModelId);
+  RefreshStand(carId);
+  for (auto* item : modelRow->AllBelow<CarModelDispatchItem>()) item->RefreshBtnStatus();
+  WindowMgr::instance->ShowNormalToast("car_model_cancel_dispatch_success", true);
+  AnalysisMgr::SendUserBehaviorEvent("CallBackCarModel", {{"carModelId", carModelId}});
+}
+
+// ---- All at once ----
+
+void CarModelDispatchWindow::OnOneKeyDispatchBtnClick() {
+  if (windowMask->IsSelfActive() || IsClosing()) return;
+  windowMask->SetActive(true);
+  CarModelSvr& models = *CarModelSvr::INSTANCE;
+  const BigNumber before = GetEarning();
+  std::set<int> cars;
+  for (const auto& model : models.GetAllUnlockCarModelData())
+    cars.insert(models.GetCarModelDispatchCarId(model->id));
+  std::vector<int> sent;
+  for (const auto& model : models.DispatchBestCarModels()) {
+    sent.push_back(model->id);
+    cars.insert(models.GetCarModelDispatchCarId(model->id));
+  }
+  for (const int carId : cars) RefreshStand(carId);
+  StartRoutine(ShowParade(std::move(sent), before));
+}
+
+Routine CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, BigNumber earningBefore) {
+  SetHighlight(false);
+  auto* summary = WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1);
+  summary->Init(carModelIds, earningBefore, GetEarning());
+  mainView->SetActive(false);
+  co_await Called([summary](auto goOn) { AfterClose(summary, goOn); });
+  Close();
+}
+
+// ---- Leaving ----
+
+void CarModelDispatchWindow::OnCloseBtnClick() {
+  if (!isInHardTutorial && !windowMask->IsSelfActive()) Close();
+}
+
+void CarModelDispatchWindow::OnGoExploreBtnClick() {
+  OnCloseBtnClick();
+  Open("GoExploreWindow");
+}
+
+void CarModelDispatchWindow::SetHighlight(bool enable) {
+  if (targetCar) targetCar->SetCarOrCarModelHighLightEnable(enable);
+}
+
+void CarModelDispatchWindow::OnDestroy() { SetHighlight(false); }
+
+}  // namespace Tamber

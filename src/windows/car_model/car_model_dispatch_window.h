@@ -1,0 +1,59 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/time/routine.h"
+#include "framework/big_number.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+#include "windows/car_model/car_model_dispatch_item.h"
+
+namespace Tamber {
+
+class Table;
+
+// Who stands beside this car, or on this platform of the rocket? The car stays in the light meanwhile, and the
+// panel keeps off it.
+class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Takes<Table*, int> {
+ public:
+  Ref<Object> noModelPage, haveModelPage, mainView, modelRow;
+  Ref<Object> windowMask;  // takes all touches while models are on their way
+  Ref<LocalizationText> noModelTipsText;
+  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, modelRow, windowMask,
+            noModelTipsText)
+  METHODS(CarModelDispatchWindow, OnOneKeyDispatchBtnClick, OnCloseBtnClick, OnGoExploreBtnClick)
+
+  void Init(Table* car, int catWalkIndex) override;  // -1 for a stand
+
+  void DispatchCarModel(int carModelId);
+  void CallBackCarModel(int carModelId);
+  void OnOneKeyDispatchBtnClick();
+  void OnGoExploreBtnClick();
+  void OnCloseBtnClick() override;
+
+  bool IsHere(int carModelId) const;  // on the place that this window is about
+  CarModelDispatchItem* GetFirstModel() const;
+  // During a lesson only a choice closes the window.
+  void SetIsInHardTutorial(bool state) { isInHardTutorial = state; }
+
+  void OnDestroy() override;
+
+ protected:
+  WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::FADE; }
+  WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
+
+ private:
+  void WindowFitCarPos();
+  void ShowModels();
+  void SetHighlight(bool enable);
+  int GetCarId() const;
+  int GetPlatformId() const;
+  Routine ShowDispatch(int carModelId, BigNumber earningBefore);
+  Routine ShowParade(std::vector<int> carModelIds, BigNumber earningBefore);
+
+  Ref<Table> targetCar;
+  int targetCarCatWalkIndex = -1;
+  bool isInHardTutorial = false;
+};
+
+}  // namespace Tamber
