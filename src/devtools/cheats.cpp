@@ -4,7 +4,6 @@
 #include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "data/constants/store_scene_module_config.h"
-#include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
 #include "devtools/cheat_button.h"
 #include "devtools/cheat_menu.h"
@@ -114,11 +113,6 @@ void ShowHarassGuest() {
   }
   HarassGuestSvr::INSTANCE->RefreshTotalDailyDataByCheat();
   HarassGuestMgr::instance->ShowHarassGuest();
-}
-
-Table* FindStand(int carId) {
-  return StoreSceneMgr::instance->FindAimCarInCurExistScene(
-      CarConfigAccessor::INSTANCE->GetCarConfig(carId)->sceneId, carId);
 }
 
 // "COIN 0 500; DIAMOND 0 30; CAR_MODEL 1201 3"
@@ -299,8 +293,6 @@ const std::vector<Cheat> CHEATS = {
        CarModelSvr::INSTANCE->AddCarModelNumber(RandomUtil::RandomElement(models).id, 1, true);
      }},
     {"carModelTutorialButton", "车模引导", [](Text) { TutorialMgr::ShowTutorialCarModelByCheat(); }},
-    // Puts the player before that car, as a tap on it does.
-    {"models_for", "", [](Text carId) { FindStand(std::stoi(carId))->OnDispatchBtnClick(); }},
     // All models, with so many copies of each.
     {"all_models", "",
      [](Text copies) {
