@@ -11,6 +11,7 @@
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 #include "home/home_camera_mgr.h"
+#include "home/top/explore_btn.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "services/car_model_svr.h"
@@ -174,7 +175,7 @@ void CarModelDispatchWindow::OnCloseBtnClick() {
 
 void CarModelDispatchWindow::OnGoExploreBtnClick() {
   OnCloseBtnClick();
-  Open("GoExploreWindow");
+  if (ExploreBtn::instance) ExploreBtn::instance->ExploreBtnClick();
 }
 
 void CarModelDispatchWindow::SetHighlight(bool enable) {

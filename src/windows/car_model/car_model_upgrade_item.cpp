@@ -12,14 +12,15 @@ void CarModelUpgradeItem::Init(const CarModelDetailConfig& config, int startNum,
   currentStarNum = static_cast<std::size_t>(std::max(startNum, 0));
   nameText->SetKeyWithParam(config.GetName());
   dishImg->SetSprite(FindSprite(fmt::format("texture/home/person/car_model/{}", config.id)));
-  for (std::size_t i = 0; i < stars.size(); ++i) stars[i]->GetObject().SetActive(i < currentStarNum);
+  for (std::size_t i = 0; i < starImgList.size(); ++i)
+    starImgList[i]->GetObject().SetActive(i < currentStarNum);
   upgradePriceText->SetText(fmt::format("+{}%", config.GetProfitPercent(std::max(targetNum, 0))));
 }
 
 Image* CarModelUpgradeItem::AddStar() {
-  if (currentStarNum >= stars.size()) return nullptr;
+  if (currentStarNum >= starImgList.size()) return nullptr;
   constexpr float SECONDS = 0.33f, FROM_ABOVE = 2.5f;
-  Image* star = stars[currentStarNum++];
+  Image* star = starImgList[currentStarNum++];
   star->GetObject().SetActive(true);
   star->SetAlpha(0);
   tween::Fade(star, 1, SECONDS);

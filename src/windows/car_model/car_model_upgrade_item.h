@@ -16,9 +16,9 @@ class CarModelUpgradeItem : public Component {
 
   Ref<Image> dishImg;
   Ref<LocalizationText> nameText;
-  std::vector<Ref<Image>> stars;  // those that it has; below them lie the empty places
+  std::vector<Ref<Image>> starImgList;  // those that it has; below them lie the empty places
   Ref<Label> upgradePriceText;
-  COMPONENT(CarModelUpgradeItem, Component, dishImg, nameText, stars, upgradePriceText)
+  COMPONENT(CarModelUpgradeItem, Component, dishImg, nameText, starImgList, upgradePriceText)
 
   void Init(const CarModelDetailConfig& config, int starNum) { Init(config, starNum, starNum); }
   // Has the price of its aim already, and gets the stars that are missing one by one.
