@@ -36,6 +36,7 @@
 #include "simulation/live/ledger.h"
 #include "simulation/offer.h"
 #include "windows/after_sell/after_sell_window.h"
+#include "windows/car_model/car_model_window.h"
 #include "windows/explore/explore_window.h"
 #include "windows/test_drive/test_drive_window.h"
 
@@ -316,6 +317,44 @@ BENCHMARK(ExploringPainted)
     ->Args({1215, 2160})
     ->Iterations(1500)
     ->Unit(benchmark::kMillisecond);
+
+// The collection with all car models in it: how long the frame takes in which it opens, and the longest one
+// while it is scrolled to its end. Pictures that aren't painted yet follow.
+void CollectionOpensAndScrolls(benchmark::State& state) {
+  constexpr int FRAMES = 180;
+  LivingGame game(state.range(0), state.range(1));
+  Painter painter;
+  painter.isThrifty = true;
+  DrawList list;
+  const auto frame = [&](const std::function<void()>& before) {
+    double time = 0;
+    Measure(CLOCK_THREAD_CPUTIME_ID, time, [&] {
+      before();
+      game.GetWorld().Frame(FRAME_MS / 1000);
+      DrawWorld(list);
+      painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+    });
+    std::this_thread::sleep_for(std::chrono::duration<double, std::milli>(FRAME_MS));
+    return time;
+  };
+  for (auto _ : state) {
+    for (int i = 0; i < FRAMES; ++i) frame([] {});
+    state.counters["open_ms"] = frame([] { WindowMgr::instance->Show<CarModelWindow>(1); });
+    double longest = 0;
+    for (int i = 0; i < FRAMES; ++i) {
+      longest = std::max(longest, frame([i] {
+                           const float share = static_cast<float>(i) / FRAMES;
+                           CarModelWindow::instance->dishScrollRect->SetNormalizedPosition({0, share});
+                         }));
+    }
+    state.counters["longest_ms"] = longest;
+  }
+}
+BENCHMARK(CollectionOpensAndScrolls)
+    ->Args({750, 1334})
+    ->Args({1215, 2160})
+    ->Iterations(1)
+    ->Unit(benchmark::kSecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
 // "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a

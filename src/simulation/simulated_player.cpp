@@ -8,12 +8,14 @@
 #include "data/constants/offline_earning_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/ad_config.h"
+#include "data/tables/car_model_config.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
 #include "services/ad_platform_svr.h"
 #include "services/ad_svr.h"
 #include "services/after_sell_svr.h"
 #include "services/bank_svr.h"
+#include "services/car_model_svr.h"
 #include "services/car_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/item_svr.h"
@@ -66,6 +68,7 @@ void SimulatedPlayer::Sit() {
   TakeOfflineEarning();
   TakeRewards();
   SpendDiamonds();
+  UseCarModels();
   const double start = lastPurchase = playedSecond;
   while (playedSecond - lastPurchase < PATIENCE && playedSecond - start < LONGEST_SITTING) PlaySecond();
 }
@@ -163,6 +166,21 @@ void SimulatedPlayer::SpendDiamonds() {
   if (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() == StoreSceneModuleConfig::SCENE_MAX_COUNT) return;
   while (BankSvr::INSTANCE->ExchangeCoin(PACK_OF_COINS) > 0) {
   }
+}
+
+// Teaches the car models whom he has won, as long as that is cheap, and sends them to the dearest cars.
+void SimulatedPlayer::UseCarModels() {
+  constexpr double CHEAP = 0.1;  // as a share of his coins
+  CarModelSvr& models = *CarModelSvr::INSTANCE.Get();
+  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::CAR_MODEL)) return;
+  for (const auto& model : models.GetBestCarModelData()) {
+    const auto* next = CarModelConfigAccessor::INSTANCE->GetCarModelUpgradeConfigByLevel(
+        std::min(UserSvr::INSTANCE->GetLevel(), model->level + 1));
+    if (next && next->upgradeCostNum < UserSvr::INSTANCE->GetCoin() * CHEAP) {
+      models.UpgradeCarModelLevel(model->id, true);
+    }
+  }
+  models.DispatchBestCarModels();
 }
 
 // Hands over what hurt cars need, and comes back for the money.

@@ -51,6 +51,7 @@ class SimulatedPlayer {
   void SpendDiamonds();
   void TakeAdvertisements();
   void ReceiveGuest();
+  void UseCarModels();
   void ServeInWorkshop();
   void StayInWorkshop(int seconds);
   void Earn();

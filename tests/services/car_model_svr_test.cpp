@@ -4,9 +4,11 @@
 
 #include "app/events/showroom_events.h"
 #include "data/tables/car_model_config.h"
+#include "data/tables/easter_egg_config.h"
 #include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
 #include "services/car_svr.h"
+#include "services/easter_egg_svr.h"
 #include "services/task_achievement_svr.h"
 #include "test_game.h"
 
@@ -188,6 +190,41 @@ TEST_F(CarModels, TakeEachOthersPlaces) {
   EXPECT_FALSE(Models().CallBackCarModel(3));
   EXPECT_FALSE(Models().CheckCarModelDispatch(1));
   EXPECT_THAT(changed, ElementsAre(1));
+}
+
+// A rocket takes no more of them than it has platforms, however many were won.
+TEST_F(CarModels, GoToTheDearestCarsAllAtOnce) {
+  Unlock({1, 2, 3});
+  Model(3).star = 2;
+  Model(2).level = 5;
+  const auto sent = [] {
+    std::vector<int> ids;
+    for (const auto& model : Models().DispatchBestCarModels()) ids.push_back(model->id);
+    return ids;
+  };
+  EXPECT_THAT(sent(), ElementsAre(3)) << "there is one car";
+  EXPECT_EQ(Models().GetCarModelDispatchCarId(3), 1);
+
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
+  const auto rocket = CarSvr::INSTANCE->GetRocketData(ROCKET);
+  rocket->unlock = true;
+  rocket->level = 1;
+  const auto& eggs = *EasterEggConfigAccessor::INSTANCE;
+  for (const auto* egg : eggs.GetEasterEggDetailConfigByType(EasterEggTypeEnum::ROCKET_CAR_MODEL_PLATFORM)) {
+    EasterEggSvr::INSTANCE->data.receiveEasterEggIdList.push_back(egg->id);
+  }
+  for (const auto& [launches, platforms] : {std::pair(0, 2), std::pair(1, 3), std::pair(3, 4)}) {
+    rocket->alreadyLaunchNum = launches;
+    const auto places = Models().GetAllPlaces();
+    EXPECT_EQ(std::ranges::count(places, ROCKET, &CarModelSvr::Place::carId), platforms) << launches;
+    EXPECT_EQ(places.back().carId, 1) << "the cheapest";
+  }
+  EXPECT_THAT(sent(), ElementsAre(3, 2, 1));
+  for (int platform = 1; platform <= 3; ++platform) {
+    const auto dispatch = Models().GetCarModelDispatchDataByCarIdAndPlatformId(ROCKET, platform);
+    ASSERT_TRUE(dispatch);
+    EXPECT_EQ(dispatch->carModelId, 4 - platform);
+  }
 }
 
 TEST_F(CarModels, ActivateTheirGroupTogether) {

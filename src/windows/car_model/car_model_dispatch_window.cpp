@@ -9,6 +9,7 @@
 #include "data/tables/scene_config.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
+#include "engine/ui/layout_group.h"
 #include "engine/ui/rect.h"
 #include "home/home_camera_mgr.h"
 #include "home/top/explore_btn.h"
@@ -78,6 +79,13 @@ void CarModelDispatchWindow::ShowModels() {
     Instantiate<CarModelDispatchItem>("Prefab/Window/CarModel/CarModelDispatchItem", modelRow)
         ->Init(model, *this);
   }
+  CenterFewModels();
+}
+
+void CarModelDispatchWindow::CenterFewModels() {
+  modelRow->Get<LayoutGroup>()->Rebuild();
+  Rect& view = *modelRow->GetParent()->GetRect();
+  view.SetWidth(std::min(view.GetSize().x, modelRow->GetRect()->GetSize().x));
 }
 
 int CarModelDispatchWindow::GetCarId() const { return targetCar ? targetCar->DishId() : -1; }

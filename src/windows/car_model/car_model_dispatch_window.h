@@ -45,6 +45,7 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
  private:
   void WindowFitCarPos();
   void ShowModels();
+  void CenterFewModels();
   void SetHighlight(bool enable);
   int GetCarId() const;
   int GetPlatformId() const;

@@ -17,14 +17,11 @@ void CarModelWindow::OnStart() {
       "car_model_collected",
       {std::to_string(CarModelSvr::INSTANCE->GetAllUnlockCarModelData().size()),
        std::to_string(CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig().size())});
-  ShowGroups();
-  if (newUnlockCarModelIdList.empty()) return;
-  const auto* newest =
-      CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(newUnlockCarModelIdList.back());
-  if (newest) ScrollToGroupView(newest->groupId);
+  StartRoutine(ShowGroups());
 }
 
-void CarModelWindow::ShowGroups() {
+// One in each frame, so that the window opens at once.
+Routine CarModelWindow::ShowGroups() {
   const auto dict = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfigDictGroupByGroupId();
   std::vector groups(dict.begin(), dict.end());
   std::ranges::stable_sort(groups, std::greater(), [](const auto& group) {
@@ -35,7 +32,16 @@ void CarModelWindow::ShowGroups() {
   for (const auto& [groupId, configList] : groups) {
     Instantiate<CarModelGroupView>("Prefab/Window/CarModel/CarModelGroupView", &dishLayoutGroup->GetObject())
         ->Init(groupId, configList);
+    co_await NextFrame();
   }
+  ShowNewest();
+}
+
+void CarModelWindow::ShowNewest() {
+  if (newUnlockCarModelIdList.empty()) return;
+  const auto* newest =
+      CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(newUnlockCarModelIdList.back());
+  if (newest) ScrollToGroupView(newest->groupId);
 }
 
 bool CarModelWindow::CheckIsNewUnlockFeatureDish(int id) {

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/time/routine.h"
 #include "engine/ui/scroll_view.h"
 #include "framework/window_base.h"
 #include "windows/car_model/car_model_group_view.h"
@@ -35,7 +36,8 @@ class CarModelWindow : public WindowBase, public IHasCloseBtn {
   WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::FADE; }
 
  private:
-  void ShowGroups();
+  Routine ShowGroups();
+  void ShowNewest();
 
   static inline std::vector<int> newUnlockCarModelIdList;
 };

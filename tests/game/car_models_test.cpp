@@ -1,0 +1,88 @@
+#include <functional>
+
+#include "framework/sorting_layer_enum.h"
+#include "game/home_screen_test.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
+#include "scene/table/table_mgr.h"
+#include "services/car_model_svr.h"
+#include "services/tutorial_svr.h"
+#include "tutorial/game_tutorial.h"
+#include "tutorial/tutorial_mgr.h"
+#include "windows/car_model/car_model_dispatch_window.h"
+
+namespace Tamber {
+namespace {
+
+constexpr int CAT = 1201, DOG = 1202;
+
+// Two models, and the first car.
+class CarModelsAtHome : public HomeScreenTest {
+ protected:
+  CarModelsAtHome() {
+    for (const int id : {CAT, DOG}) Models().AddCarModelNumber(id, 1, false);
+    stand =
+        StoreSceneMgr::instance->GetNewestInner()->GetFacade()->tableMgr->GetTablePosForTutorialUnlockTable();
+  }
+  static CarModelSvr& Models() { return *CarModelSvr::INSTANCE.Get(); }
+  static CarModelDispatchWindow* Find() {
+    return WindowMgr::instance->GetObject().GetBelow<CarModelDispatchWindow>();
+  }
+  CarModelDispatchWindow* Open() {
+    stand->OnDispatchBtnClick();
+    return Find();
+  }
+  bool IsInTheLight() const { return stand->GetObject().GetLayer() == LayerEnum::TOP; }
+
+  Table* stand = nullptr;
+};
+
+TEST_F(CarModelsAtHome, TheCarLeavesTheLightWithItsWindow) {
+  const std::function<void(CarModelDispatchWindow&)> ways[] = {
+      [](auto& window) { window.OnCloseBtnClick(); }, [](auto& window) { window.Remove(); },
+      [this](auto& window) {
+        window.DispatchCarModel(CAT);
+        window.DispatchCarModel(DOG);  // the first tap counts
+        Run(2.5);
+        EXPECT_TRUE(Tap("okBtn"));
+      },
+      [this](auto& window) {
+        window.OnOneKeyDispatchBtnClick();
+        Run(1);
+        EXPECT_TRUE(Tap("okBtn"));
+      }};
+  for (const auto& leave : ways) {
+    CarModelDispatchWindow* window = Open();
+    ASSERT_TRUE(window);
+    EXPECT_TRUE(IsInTheLight());
+    leave(*window);
+    Run(1);
+    EXPECT_FALSE(IsInTheLight());
+    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  }
+  EXPECT_EQ(Models().GetCarModelDispatchCarId(CAT), stand->DishId());
+  EXPECT_TRUE(stand->HaveCarModel());
+  EXPECT_FALSE(Models().CheckCarModelDispatch(DOG)) << "there is only one car";
+}
+
+TEST_F(CarModelsAtHome, TheLessonEndsWithAnyMoveAndFreesTheWindow) {
+  const auto type = HardTutorialTypeEnum::CAR_MODEL;
+  Models().DispatchCarModel(CAT, stand->DishId(), CarModelDispatchData::INVALID_PLATFORM_ID);
+  TutorialMgr::ShowTutorialCarModelByCheat();
+  Run(0.5);
+  EXPECT_TRUE(GameTutorial::instance->isInHardTutorial);
+  Ref<CarModelDispatchWindow> window = Open();
+  window->OnCloseBtnClick();
+  Run(1);
+  ASSERT_TRUE(window) << "he has to choose";
+  EXPECT_FALSE(TutorialSvr::INSTANCE->CheckFinishHardTutorial(type));
+  window->CallBackCarModel(CAT);
+  EXPECT_TRUE(TutorialSvr::INSTANCE->CheckFinishHardTutorial(type));
+  EXPECT_FALSE(GameTutorial::instance->isInHardTutorial);
+  window->OnCloseBtnClick();
+  Run(1);
+  EXPECT_FALSE(window);
+}
+
+}  // namespace
+}  // namespace Tamber
