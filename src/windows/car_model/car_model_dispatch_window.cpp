@@ -7,6 +7,7 @@
 #include "app/events/showroom_events.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
+#include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "engine/ui/layout_group.h"
@@ -16,6 +17,7 @@
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "services/car_model_svr.h"
+#include "services/easter_egg_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "shell/window_mgr.h"
 #include "windows/car_model/car_model_dispatch_success_info_window.h"
@@ -31,6 +33,20 @@ void RefreshStand(int carId, bool needAnim = false) {
   const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
   Table* stand = car ? StoreSceneMgr::instance->FindAimCarInCurExistScene(car->sceneId, carId) : nullptr;
   if (stand) stand->CheckShowOrHideCarModel(needAnim, nullptr);
+}
+
+constexpr auto CLUE = EasterEggClueTypeEnum::DISPATCH_TARGET_CAR_MODEL;
+
+bool HasSolvedClue(int carModelId) {
+  return EasterEggSvr::INSTANCE->CheckClueFinishByTypeAndRequireId(CLUE, carModelId) > 0;
+}
+
+// Lets the clue jump off the car, as soon as there is an effect for that.
+template <class Effects>
+void ShowSolvedClue(Effects& effects, int carModelId, Vec2 place) {
+  if constexpr (requires { effects.ShowSolvedClue(CLUE, carModelId, place); }) {
+    effects.ShowSolvedClue(CLUE, carModelId, place);
+  }
 }
 
 }  // namespace
@@ -64,6 +80,7 @@ void CarModelDispatchWindow::ShowModels() {
   auto list = models.GetBestCarModelData();
   haveModelPage->SetActive(!list.empty());
   noModelPage->SetActive(list.empty());
+  oneKeyBtn->SetActive(list.size() > 1);
   if (list.empty()) {
     const auto* scene =
         SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(FunctionTypeEnum::EXPLORE);
@@ -112,6 +129,7 @@ void CarModelDispatchWindow::DispatchCarModel(int carModelId) {
   if (windowMask->IsSelfActive() || IsClosing() || !targetCar) return;
   windowMask->SetActive(true);
   const BigNumber before = GetEarning();
+  const bool wasSolved = HasSolvedClue(carModelId);
   const int carBefore = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelId);
   AnalysisMgr::SendUserBehaviorEvent("DispatchCarModel", {{"carModelId", carModelId}, {"carId", GetCarId()}});
   if (!CarModelSvr::INSTANCE->DispatchCarModel(carModelId, GetCarId(), GetPlatformId())) {
@@ -119,11 +137,11 @@ void CarModelDispatchWindow::DispatchCarModel(int carModelId) {
     return LogError("派遣失败，请检查原因");
   }
   if (carBefore != GetCarId()) RefreshStand(carBefore);
-  StartRoutine(ShowDispatch(carModelId, before));
+  StartRoutine(ShowDispatch(carModelId, before, !wasSolved && HasSolvedClue(carModelId)));
 }
 
 // The player sees him jump for joy, and the price on the stand rise.
-Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore) {
+Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore, bool solvesClue) {
   constexpr double SECONDS = 1.5;
   mainView->SetActive(false);
   if (targetCarCatWalkIndex < 0) {
@@ -133,7 +151,11 @@ Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBe
     targetCar->CheckShowOrHideCarModelRocket(targetCarCatWalkIndex, true, nullptr);
   }
   co_await Seconds(SECONDS);
-  co_await ShowParade(std::vector(1, carModelId), earningBefore);
+  ShowParade({carModelId}, earningBefore, [=, this] {
+    if (solvesClue && targetCar && targetCarCatWalkIndex < 0) {
+      ShowSolvedClue(*EffectMgr::instance, carModelId, targetCar->GetObject().Position());
+    }
+  });
 }
 
 void CarModelDispatchWindow::CallBackCarModel(int carModelId) {
@@ -163,16 +185,20 @@ void CarModelDispatchWindow::OnOneKeyDispatchBtnClick() {
     cars.insert(models.GetCarModelDispatchCarId(model->id));
   }
   for (const int carId : cars) RefreshStand(carId);
-  StartRoutine(ShowParade(std::move(sent), before));
+  ShowParade(std::move(sent), before);
 }
 
-Routine CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, BigNumber earningBefore) {
+void CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore,
+                                        const std::function<void()>& afterwards) {
+  mainView->SetActive(false);
   SetHighlight(false);
   auto* summary = WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1);
-  summary->Init(carModelIds, earningBefore, GetEarning());
-  mainView->SetActive(false);
-  co_await Called([summary](auto goOn) { AfterClose(summary, goOn); });
-  Close();
+  AfterClose(summary, [self = Ref(this), afterwards] {
+    if (!self) return;
+    if (afterwards) afterwards();
+    self->Close();
+  });
+  summary->Init(std::move(carModelIds), earningBefore, GetEarning());
 }
 
 // ---- Leaving ----

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/time/routine.h"
@@ -17,10 +18,11 @@ class Table;
 class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Takes<Table*, int> {
  public:
   Ref<Object> noModelPage, haveModelPage, mainView, modelRow;
+  Ref<Object> oneKeyBtn;
   Ref<Object> windowMask;  // takes all touches while models are on their way
   Ref<LocalizationText> noModelTipsText;
-  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, modelRow, windowMask,
-            noModelTipsText)
+  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, modelRow, oneKeyBtn,
+            windowMask, noModelTipsText)
   METHODS(CarModelDispatchWindow, OnOneKeyDispatchBtnClick, OnCloseBtnClick, OnGoExploreBtnClick)
 
   void Init(Table* car, int catWalkIndex) override;  // -1 for a stand
@@ -49,8 +51,10 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
   void SetHighlight(bool enable);
   int GetCarId() const;
   int GetPlatformId() const;
-  Routine ShowDispatch(int carModelId, BigNumber earningBefore);
-  Routine ShowParade(std::vector<int> carModelIds, BigNumber earningBefore);
+  Routine ShowDispatch(int carModelId, BigNumber earningBefore, bool solvesClue);
+  // And closes after that.
+  void ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore,
+                  const std::function<void()>& afterwards = {});
 
   Ref<Table> targetCar;
   int targetCarCatWalkIndex = -1;
