@@ -5,7 +5,6 @@
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 #include "framework/extend_util.h"
-#include "scene/store_scene_mgr.h"
 #include "services/after_sell_svr.h"
 
 namespace Tamber {
@@ -18,7 +17,6 @@ void AfterSellWindow::OnStart() {
     return Close();
   }
   instance = this;
-  if (StoreSceneMgr::instance) StoreSceneMgr::instance->AllScenePause();
   ShowDemandItems(AfterSellModuleConfig::INIT_DEMAND_ITEM_EXTRA_DISPLAY_NUM);
   // Before the lanes do, which then point at what lies there.
   AfterSellEventHolder::ACCEPT_GUEST_ORDER.AddListener(
@@ -27,9 +25,7 @@ void AfterSellWindow::OnStart() {
 }
 
 void AfterSellWindow::OnDestroy() {
-  if (instance != this) return;
-  instance = nullptr;
-  if (StoreSceneMgr::instance) StoreSceneMgr::instance->AllSceneRestore();
+  if (instance == this) instance = nullptr;
 }
 
 // ---- The shelf ----

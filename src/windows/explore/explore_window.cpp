@@ -4,22 +4,12 @@
 #include "data/constants/ad_names.h"
 #include "engine/objects/template.h"
 #include "engine/ui/ui_tweens.h"
-#include "scene/store_scene_mgr.h"
 #include "services/explore_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/explore/explore_reward_window.h"
 
 namespace Tamber {
-
-namespace {
-
-void LetShowroomsRun(bool run) {
-  StoreSceneMgr* showrooms = StoreSceneMgr::instance;
-  if (showrooms) run ? showrooms->AllSceneRestore() : showrooms->AllScenePause();
-}
-
-}  // namespace
 
 // ---- Opening ----
 
@@ -35,11 +25,8 @@ void ExploreWindow::StayOnlyIf(bool hasStarted) {
 void ExploreWindow::OnStart() {
   AnalysisMgr::SendUserBehaviorEvent("ShowExplorePage");
   Init();
-  LetShowroomsRun(false);
   StartRoutine(ShowOpening());
 }
-
-void ExploreWindow::OnDestroy() { LetShowroomsRun(true); }
 
 void ExploreWindow::Init() {
   clickMask->SetActive(true);

@@ -8,7 +8,7 @@
 #include "engine/time/game_time.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
-#include "scene/store_scene_mgr.h"
+#include "kit/roll.h"
 #include "services/car_svr.h"
 #include "services/test_drive_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -41,7 +41,6 @@ void TestDriveWindow::Init(Guest& guest) {
   testDriveGuest = &guest;
   testDriveGuestTalk->Init(this, guest.data->roleId);
   testDriveMapMgr->Init(this, static_cast<int>(selectList.size()));
-  StoreSceneMgr::instance->AllScenePause();
   ShowStartingRoad();
   ShowStartingCar();
   SetCanMove(false);
@@ -131,7 +130,6 @@ void TestDriveWindow::SendGuestHome(bool isAngry) {
 
 void TestDriveWindow::Remove() {
   SetCanMove(false);
-  StoreSceneMgr::instance->AllSceneRestore();
   WindowBase::Remove();
 }
 
@@ -175,24 +173,6 @@ void TestDriveWindow::SetCanMove(bool move) {
 void TestDriveWindow::OnFrame() {
   if (canMove) BgMove(static_cast<float>(gameTime.delta));
 }
-
-namespace {
-
-// Two pictures side by side: the one that has left the view joins the other's end.
-void Roll(Object& first, Object& second, float distance) {
-  constexpr float WIDTH = 750;
-  for (Object* picture : {&first, &second}) {
-    picture->SetLocalPosition(picture->LocalPosition() - Vec3{distance, 0, 0});
-  }
-  const auto follow = [](Object& picture, const Object& other) {
-    if (picture.LocalPosition().x > -WIDTH) return;
-    picture.SetLocalPosition(other.LocalPosition() + Vec3{WIDTH, 0, 0});
-  };
-  follow(first, second);
-  follow(second, first);
-}
-
-}  // namespace
 
 void TestDriveWindow::BgMove(float seconds) {
   constexpr float PIXELS_PER_UNIT = 100;
