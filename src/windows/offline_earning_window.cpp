@@ -88,6 +88,12 @@ WindowBase* OfferOfflineEarning() {
     OfflineEarningWindow::instance->Refresh();
     return OfflineEarningWindow::instance;
   }
+  // It comes over nothing that the player is busy with, like a race, and what he wins there.
+  const auto isOpen = [](const Ref<WindowBase>& window) { return window && !window->IsClosing(); };
+  if (std::ranges::any_of(WindowMgr::instance->GetShowingWindowList(), isOpen)) {
+    WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0.5f)([] { OfferOfflineEarning(); });
+    return nullptr;
+  }
   AbstractOfflineEarningComputeSvr* untaken = OfflineEarningComputeSvrForLogin::INSTANCE;
   if (untaken->GetOfflineEarning() <= BigNumber::ZERO) return nullptr;
   auto* window = WindowMgr::instance->Show<OfflineEarningWindow>(1);
