@@ -10,6 +10,7 @@
 #include <thread>
 
 #include "data/constants/store_scene_module_config.h"
+#include "data/tables/racing_car_config_accessor.h"
 #include "engine/drawing/camera.h"
 #include "engine/drawing/card.h"
 #include "engine/drawing/errand.h"
@@ -30,6 +31,7 @@
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
+#include "services/racing_contest_svr.h"
 #include "services/test_drive_svr.h"
 #include "services/user_svr.h"
 #include "shell/window_mgr.h"
@@ -38,6 +40,8 @@
 #include "windows/after_sell/after_sell_window.h"
 #include "windows/car_model/car_model_window.h"
 #include "windows/explore/explore_window.h"
+#include "windows/racing/racing_game_event_window.h"
+#include "windows/racing/racing_game_window.h"
 #include "windows/test_drive/test_drive_window.h"
 
 // Whole frames of the real game, in which the player owns everything. The figures in the names are the
@@ -355,6 +359,25 @@ BENCHMARK(CollectionOpensAndScrolls)
     ->Args({1215, 2160})
     ->Iterations(1)
     ->Unit(benchmark::kSecond);
+// A race from full speed on, with its drive events.
+void RacePainted(benchmark::State& state) {
+  constexpr int START = 7 * 60;  // frames
+  LivingGame game(state.range(0), state.range(1));
+  RacingContestSvr::INSTANCE->CheatAddContestNum(1);
+  auto* race = WindowMgr::instance->Show<RacingGameWindow>(1);
+  race->Init(*RacingCarConfigAccessor::INSTANCE->GetRacingCarConfigById(1), false, 1);
+  race->CallEvery(1, 1, [] {
+    auto* event = WindowMgr::instance->GetObject().GetBelow<RacingGameEventWindow>();
+    if (event) event->OnStopSliderBtnClick();
+  });
+  MeasurePainted(state, game, START);
+  if (!RacingContestSvr::INSTANCE->GetCurrentContestId()) state.SkipWithError("no race");
+}
+BENCHMARK(RacePainted)
+    ->Args({750, 1334})
+    ->Args({1215, 2160})
+    ->Iterations(1200)
+    ->Unit(benchmark::kMillisecond);
 
 // The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
 // "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a

@@ -1,0 +1,178 @@
+#include "windows/racing/racing_start_contest_window.h"
+
+#include <array>
+
+#include "app/analysis_mgr.h"
+#include "app/events/feature_events.h"
+#include "data/constants/table_module_config.h"
+#include "data/tables/racing_car_config_accessor.h"
+#include "engine/objects/template.h"
+#include "engine/time/tween_functions.h"
+#include "engine/ui/canvas.h"
+#include "framework/date_util.h"
+#include "framework/random_util.h"
+#include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
+#include "windows/racing/racing_game_window.h"
+
+namespace Tamber {
+
+namespace {
+
+RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
+const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE.Get(); }
+
+// When another race is shown during a search. The last but one is the one found.
+constexpr std::array SEARCHING_CONTEST_ANIM_INTERVAL_LIST = {0.0f, 0.1f, 0.2f, 0.3f, 0.4f, 0.55f, 0.8f,
+                                                             1.0f, 1.3f, 1.6f, 2.0f, 2.5f, 3.2f};
+
+void Toast(const std::string& text) { WindowMgr::instance->ShowNormalToast(text); }
+
+}  // namespace
+
+void RacingStartContestWindow::OnStart() {
+  PrepareTemplate("Prefab/Window/Racing/RacingGame/RacingGameWindow");
+  Init();
+  RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &RacingStartContestWindow::OnRacingCarStateChange);
+}
+
+void RacingStartContestWindow::Init() {
+  InitUnlockCarIdList();
+  const bool isNew = Contests().NeedRandomContestId();
+  currentContestId = isNew ? Contests().RefreshContest() : Contests().GetCurrentRandomContestId();
+  if (unlockCarIdList.empty() || currentContestId <= 0) {
+    WindowMgr::instance->ShowNormalToast(unlockCarIdList.empty() ? "racing_no_car" : "racing_no_contest",
+                                         true);
+    return Remove();
+  }
+  RefreshSelectCarView(GetCarIdByIndex(0));
+  if (isNew) return PlaySearchContestAnim();
+  RefreshContestInfoView(currentContestId);
+  ShowSearching(false);
+}
+
+// ---- Cars ----
+
+void RacingStartContestWindow::InitUnlockCarIdList() {
+  for (const auto& car : RacingCarSvr::INSTANCE->GetAllUnlockRacingCarDataList()) {
+    const bool isLastUsed = car->id == Contests().GetLastUseRacingCarId();
+    unlockCarIdList.insert(isLastUsed ? unlockCarIdList.begin() : unlockCarIdList.end(), car->id);
+  }
+}
+
+int RacingStartContestWindow::GetCarIdByIndex(int index) const {
+  const int last = static_cast<int>(unlockCarIdList.size()) - 1;
+  return unlockCarIdList[static_cast<std::size_t>(std::clamp(index, 0, last))];
+}
+
+void RacingStartContestWindow::RefreshSelectCarView(int carId) {
+  const RacingCarConfig& config = *Table().GetRacingCarConfigById(carId);
+  curSelectRacingCarData = RacingCarSvr::INSTANCE->GetRacingCarDataById(carId);
+  const bool isInRepair = curSelectRacingCarData->state == RacingCarStateEnum::REPAIR;
+  curCarNameText->SetKeyWithParam(config.GetName());
+  curCarPreferRoadTypeTitle->SetNeedLocalizationParam(
+      {RacingRoadTypeEnumHelper::GetName(config.prefabRoadType)});
+  curCarImg->SetSprite(TextureMgr::instance->GetCarSprite(config.iconId, TableModuleConfig::GetMaxStageId()));
+  curCarImg->SetNativeSize();
+  curCarImg->color = isInRepair ? Color{0.5f, 0.5f, 0.5f} : Color();
+
+  curCarRepairingView->SetActive(isInRepair);
+  adRepairCarBtn->GetObject().SetActive(isInRepair);
+  startContestBtn->SetActive(!isInRepair);
+  adRefreshContestBtn->GetObject().SetActive(!isInRepair);
+  repairClock.Stop();
+  if (isInRepair) {
+    SetCurCarRepairTipsText();
+    repairClock = CallEvery(1, 1, [this] { SetCurCarRepairTipsText(); });
+  }
+  leftSelectCarBtn->SetActive(curSelectCarIndex > 0);
+  rightSelectCarBtn->SetActive(std::cmp_less(curSelectCarIndex + 1, unlockCarIdList.size()));
+}
+
+void RacingStartContestWindow::SetCurCarRepairTipsText() {
+  const std::int64_t rest = curSelectRacingCarData->nextRepairFinishTimeMs - DateUtil::GetCurMillisecond();
+  curCarRepairTipsText->SetText("维修中," + DateUtil::ConvertMilliSecond(std::max<std::int64_t>(0, rest)) +
+                                "修理完毕");
+}
+
+void RacingStartContestWindow::OnCarSelectLeftBtnClick() {
+  if (curSelectCarIndex == 0) return Toast("已经是第一辆车");
+  RefreshSelectCarView(GetCarIdByIndex(--curSelectCarIndex));
+}
+
+void RacingStartContestWindow::OnCarSelectRightBtnClick() {
+  if (std::cmp_greater_equal(curSelectCarIndex + 1, unlockCarIdList.size())) return Toast("已经是最后一辆车");
+  RefreshSelectCarView(GetCarIdByIndex(++curSelectCarIndex));
+}
+
+void RacingStartContestWindow::RepairCarByAd() {
+  RacingCarSvr::INSTANCE->RepairCarByAd(curSelectRacingCarData->id);
+  RefreshSelectCarView(curSelectRacingCarData->id);
+}
+
+void RacingStartContestWindow::OnRacingCarStateChange(int racingCarId, RacingCarStateEnum /*state*/) {
+  if (curSelectRacingCarData && racingCarId == curSelectRacingCarData->id) RefreshSelectCarView(racingCarId);
+}
+
+// ---- Races ----
+
+void RacingStartContestWindow::RefreshContestInfoView(int contestId) {
+  const RacingContestConfig& contest = *Table().GetRacingContestConfigById(contestId);
+  const RacingTrophyConfig& trophy = *Table().GetRacingTrophyConfigById(contest.trophyId);
+  trophyNameText->SetKeyWithParam(trophy.GetName());
+  roadTypeText->SetKeyWithParam(RacingRoadTypeEnumHelper::GetName(contest.roadType));
+  mapImg->SetSprite(TextureMgr::instance->GetShowRacingMapSprite(contest.iconId));
+  trophyImg->SetSprite(TextureMgr::instance->GetRacingTrophySprite(trophy.iconId));
+  crownImg->GetObject().SetActive(Contests().HadWonContestFirst(contestId));
+  SetStarImgArr(trophy.star);
+}
+
+void RacingStartContestWindow::SetStarImgArr(int star) {
+  if (std::cmp_less(starImgArr.size(), star)) LogError("error starImgArr num");
+  for (int i = 0; const Ref<Object>& image : starImgArr) image->SetActive(i++ < star);
+}
+
+void RacingStartContestWindow::PlaySearchContestAnim() {
+  ShowSearching(true);
+  if (searchContestAnimSequence) searchContestAnimSequence->Kill();
+  searchContestAnimSequence = tween::MakeSequence(this);
+  const auto& times = SEARCHING_CONTEST_ANIM_INTERVAL_LIST;
+  for (std::size_t i = 0; i + 2 < times.size(); ++i) {
+    searchContestAnimSequence->InsertCallback(times[i], [this] {
+      RefreshContestInfoView(RandomUtil::RandomElement(Table().GetAllRacingContestConfig()).id);
+    });
+  }
+  searchContestAnimSequence->InsertCallback(times[times.size() - 2],
+                                            [this] { RefreshContestInfoView(currentContestId); });
+  searchContestAnimSequence->InsertCallback(times.back(), [this] { ShowSearching(false); });
+}
+
+void RacingStartContestWindow::ShowSearching(bool isSearching) {
+  constexpr float ASLEEP = 0.45f;
+  searchingContestView->SetActive(isSearching);
+  searchContestCompleteView->SetActive(!isSearching);
+  buttons->touchable = !isSearching;
+  buttons->alpha = isSearching ? ASLEEP : 1;
+}
+
+void RacingStartContestWindow::RefreshContestByAd() {
+  const int drawn = Contests().AdRefreshContest();
+  if (drawn <= 0) return;
+  currentContestId = drawn;
+  PlaySearchContestAnim();
+}
+
+void RacingStartContestWindow::StartContest(bool byWatchAd) {
+  if (IsClosing()) return;
+  if (curSelectRacingCarData->state == RacingCarStateEnum::REPAIR) return Toast("车辆维修中...");
+  AnalysisMgr::SendUserBehaviorEvent("StartRacingContest",
+                                     {{"contestId", std::to_string(currentContestId)},
+                                      {"racingCarId", std::to_string(curSelectRacingCarData->id)}});
+  WindowMgr::instance->Show<RacingGameWindow>(1)->Init(
+      *Table().GetRacingCarConfigById(curSelectRacingCarData->id), byWatchAd, currentContestId);
+  Close();
+}
+
+}  // namespace Tamber
