@@ -1,0 +1,47 @@
+#include "windows/bank/bank_daily_scene_profit_earning_item.h"
+
+#include "app/analysis_mgr.h"
+#include "data/tables/bank_config.h"
+#include "effects/effect_mgr.h"
+#include "framework/localization_mgr.h"
+#include "services/bank_svr.h"
+#include "services/user_svr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber {
+
+namespace {
+
+constexpr int UNLOCK_SCENE_ID = BankConfigAccessor::DAILY_SCENE_PROFIT_EARNING_UNLOCK_SCENE_ID;
+constexpr int LIMIT = BankConfigAccessor::DAILY_SCENE_PROFIT_EARNING_MINUTE_NUM_LIST.size();
+
+}  // namespace
+
+void BankDailySceneProfitEarningItem::RefreshView() {
+  const int bought = BankSvr::INSTANCE->GetDailySceneProfitEarningBuyCount();
+  const int cost = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningCostDiamondNum(bought);
+  const int minutes = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningMinuteNum(bought);
+  const bool canHave = !IsLocked(UNLOCK_SCENE_ID) && bought < LIMIT;
+  itemNumText->SetNonLocalizationParam({std::to_string(minutes)});
+  buyCostNumText->SetText(std::to_string(cost));
+  ShowRest(*descText, LIMIT - bought, LIMIT, canHave);
+  lockImg->SetActive(IsLocked(UNLOCK_SCENE_ID));
+  SetCanBuy(canHave && UserSvr::INSTANCE->GetDiamond() >= cost);
+}
+
+void BankDailySceneProfitEarningItem::OnBuyBtnClick() {
+  constexpr int COINS = 8;
+  AnalysisMgr::SendUserBehaviorEvent("BankGetSceneProfitCoin",
+                                     {{"num", BankSvr::INSTANCE->GetDailySceneProfitEarningBuyCount()}});
+  if (ExplainLock(UNLOCK_SCENE_ID, "bank_earn_per_min_item_unlock_tip")) return;
+  BigNumber earning;
+  if (!BankSvr::INSTANCE->BuyDailySceneProfitEarning(earning)) return RefreshView();
+  EffectMgr::instance->PlayCoinFlyToBar(itemImg->Position(), COINS, {}, FlyTypeEnum::UI_TO_UI,
+                                        SortingLayerEnum::WINDOW_EFFECT);
+  const std::string received =
+      LocalizationMgr::INSTANCE->GetLocalizationText("bank_earn_per_min_item_get_tip");
+  WindowMgr::instance->ShowTipsToast(received + " " + earning.GetShowString(), false, 2);
+  RefreshView();
+}
+
+}  // namespace Tamber
