@@ -38,6 +38,7 @@
 #include "services/guest_svr.h"
 #include "services/harass_guest_svr.h"
 #include "services/hot_sell_svr.h"
+#include "services/item_svr.h"
 #include "services/mall_svr.h"
 #include "services/novice_gift_svr.h"
 #include "services/praise_svr.h"
@@ -55,6 +56,7 @@
 #include "shell/window_mgr.h"
 #include "windows/car_model/car_model_window_queue_mgr.h"
 #include "tutorial/tutorial_mgr.h"
+#include "windows/lucky_bag_window.h"
 #include "windows/reward/get_reward_window.h"
 #include "windows/scene_map/new_scene_map.h"
 #include "windows/scene_unlock/store_scene_unlock_mgr.h"
@@ -342,6 +344,15 @@ const std::vector<Cheat> CHEATS = {
        for (int i = std::stoi(number); i > 0; --i) BankSvr::INSTANCE->AddWatchAdCount();
      }},
     {"resetBankButton", "银行重置", [](Text) { BankSvr::INSTANCE->ResetDailySceneProfitEarningBuyCount(); }},
+    // What no button of the game leads to at present.
+    {"shoppingMallButton", "金币商店", [](Text) { Open("ShoppingMall"); }},
+    {"luckyBagButton", "福袋", [](Text) { WindowMgr::instance->Show<LuckyBagWindow>(1)->Init(); }},
+    {"rewardBoxButton", "宝箱",
+     [](Text) {
+       const std::vector<ItemConfig> rewards = ReadRewards("COIN 0 500; DIAMOND 0 20");
+       ItemSvr::INSTANCE->IncreaseMultipleItem(rewards, true, CoinIncreaseReasonEnum::CHEAT);
+       Open<std::vector<ItemConfig>>("RewardBoxWindow", rewards);
+     }},
     {"noviceGiftButton", "新手礼包", [](Text) { NoviceGiftSvr::INSTANCE->StartRestTime(); }},
 
     // Advertisements
@@ -359,6 +370,7 @@ const std::vector<Cheat> CHEATS = {
     {"addAdCountButton", "广告次数 +5", [](Text) { AdPlatformSvr::INSTANCE->CheatAddAdCount(5); }},
     {"vipStateButton", "VIP", [](Text) { MallSvr::INSTANCE->CheatVipStateSwitch(); },
      [] { return MallSvr::INSTANCE->cheatVip; }},
+    {"vipAniButton", "VIP 加冕", [](Text) { MallSvr::INSTANCE->BuyPropVip(1); }},
     {"vipClearButton", "清除 VIP", [](Text) { MallSvr::INSTANCE->CheatClearVip(); }},
     {"testShareButton", "分享", [](Text) { Share(); }},
 

@@ -25,12 +25,12 @@ class TopUserBar : public Component {
   Ref<Button> headImgBtn, coinBtn, diamondBtn, easterEggBtn;
   Ref<Image> newExpImg;  // the filling of the experience bar
   Ref<Object> expBg;
-  Ref<Label> coinText, diamondText, levelText, expRateText;
+  Ref<Label> levelText, expRateText;
   Ref<Button> levelUpBtn, cowBtn;
   Ref<Armature> cowDb;
   COMPONENT(TopUserBar, Component, normalHeadImg, vipHeadImg, headImg, coinImg, diamondImg, headRedDotImg,
-            headImgBtn, coinBtn, diamondBtn, easterEggBtn, newExpImg, expBg, coinText, diamondText, levelText,
-            expRateText, levelUpBtn, cowBtn, cowDb)
+            headImgBtn, coinBtn, diamondBtn, easterEggBtn, newExpImg, expBg, levelText, expRateText,
+            levelUpBtn, cowBtn, cowDb)
   METHODS(TopUserBar, LevelUp, OnCowClick, OnClickHeadImg, OnClickCoin, OnEasterEggClick)
 
   void Init();
@@ -56,10 +56,6 @@ class TopUserBar : public Component {
   void AddEvent();
   void RefreshHeadRedDot();
 
-  void RefreshCoin();
-  Routine CountCoins();
-  void RefreshDiamond();
-
   void InitExp();
   void AddExp(int ms);
   void RefreshLevelUpResult();
@@ -68,8 +64,6 @@ class TopUserBar : public Component {
   void PointAtFirstLevelUp(bool isDue);
   void ShowExpRate();
 
-  BigNumber counterShow;  // what the counting coins have reached
-  RoutineHandle counterCor;
   BigNumber expNumber;  // what the bar shows
   BigNumber levelUpNeedNumber;
   TweenHandle expTween;

@@ -1,0 +1,78 @@
+#include "windows/lucky_bag_window.h"
+
+#include "app/events/app_events.h"
+#include "app/events/user_events.h"
+#include "data/constants/ad_names.h"
+#include "data/tables/daily_reward_config.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "framework/date_util.h"
+#include "services/lucky_bag_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/audio/audio_mgr.h"
+
+namespace Tamber {
+
+namespace {
+
+constexpr int FLYING = 3;
+
+void Fly(ItemTypeEnum type, const Object& from) {
+  EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), FLYING, {}, FlyTypeEnum::UI_TO_UI,
+                                           SortingLayerEnum::WINDOW_EFFECT);
+}
+
+}  // namespace
+
+void LuckyBagWindow::Init() {
+  isFilled = true;
+  coinBtnNumText->SetText(LuckyBagSvr::INSTANCE->GetLuckyBagCoinNumber().GetShowString());
+  diamondBtnNumText->SetText(std::to_string(LuckyBagConfigAccessor::INSTANCE->GetDiamondRewardNumber()));
+  RefreshCountDown();
+}
+
+void LuckyBagWindow::OnStart() {
+  if (isFilled) return;
+  LogError("目前不应该展示福袋窗口！");
+  Remove();
+}
+
+void LuckyBagWindow::AddEvent() {
+  RefreshEventHolder::ON_COUNT_DOWN_REFRESH_UI.AddListener(this, &LuckyBagWindow::RefreshCountDown);
+  MallEventHolder::ON_VIP_STATE_CHANGE.AddListener(this, [this](bool isVip) {
+    if (isVip) Remove();
+  });
+}
+
+void LuckyBagWindow::OnCloseBtnClick() {
+  Close();
+  AdMgr::HideBannerAd(BannerAdControlName::LUCKY_BAG);
+}
+
+void LuckyBagWindow::RefreshCountDown() {
+  const std::int64_t seconds = LuckyBagSvr::INSTANCE->GetRefreshTimeCountDown() / 1000;
+  const bool isWaiting = LuckyBagSvr::INSTANCE->DuringReceiveCooling();
+  for (const Ref<RewardAdButton>& button : {coinBtn, diamondBtn}) button->GetObject().SetActive(!isWaiting);
+  for (const Ref<Label>& text : {coinBtnCountDownTimeText, diamondBtnCountDownTimeText}) {
+    text->GetObject().SetActive(isWaiting);
+    text->SetText(DateUtil::ConvertSecond(seconds));
+  }
+}
+
+void LuckyBagWindow::ReceiveCoin() {
+  if (!LuckyBagSvr::INSTANCE->ReceiveCoin()) return;
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
+  Fly(ItemTypeEnum::COIN, *coinBag);
+  RefreshCountDown();
+}
+
+void LuckyBagWindow::ReceiveDiamond() {
+  constexpr float BETWEEN_SOUNDS = 0.1f;
+  if (!LuckyBagSvr::INSTANCE->ReceiveDiamond()) return;
+  AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, FLYING, BETWEEN_SOUNDS,
+                                       AudioMgr::DEFAULT_VOLUME);
+  Fly(ItemTypeEnum::DIAMOND, *diamondBag);
+  RefreshCountDown();
+}
+
+}  // namespace Tamber

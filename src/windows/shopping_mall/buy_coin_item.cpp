@@ -1,0 +1,29 @@
+#include "windows/shopping_mall/buy_coin_item.h"
+
+#include "app/analysis_mgr.h"
+#include "framework/image_util.h"
+#include "services/bank_svr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
+#include "windows/shopping_mall/shopping_get_item_window.h"
+
+namespace Tamber {
+
+void BuyCoinItem::Init(const BankCoinConfig& config) {
+  constexpr int MS_PER_MINUTE = 60'000;
+  id = config.id;
+  ImageUtil::ImageSizeFit(coinImg, TextureMgr::instance->GetCoinSprite(config.icon));
+  desc->SetKeyWithNonLocalizationParam(config.name,
+                                       {std::to_string(config.earnCoinProfitTimeMs / MS_PER_MINUTE)});
+  needDiamond->SetPrice(ItemTypeEnum::DIAMOND, config.costDiamond);
+}
+
+void BuyCoinItem::DiamondBtnClick() {
+  AnalysisMgr::SendUserBehaviorEvent("UseDiamondExchangeCoin", {{"id", id}});
+  if (!needDiamond->CanPay()) return WindowMgr::instance->ShowDiamondNotEnoughToast();
+  const BigNumber coin = BankSvr::INSTANCE->ExchangeCoin(id);
+  if (coin <= 0) return;
+  WindowMgr::instance->Show<ShoppingGetItemWindow>(1)->Init({.type = ItemTypeEnum::COIN, .number = coin});
+}
+
+}  // namespace Tamber

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "windows/reward/reward_show_window.h"
+
+namespace Tamber {
+
+// Shows what the player has just bought; it is his already. A tap sends it off to his purse.
+class ShoppingGetItemWindow : public RewardShowWindow, public Takes<ItemConfig> {
+ public:
+  COMPONENT(ShoppingGetItemWindow, RewardShowWindow)
+  METHODS(ShoppingGetItemWindow, CloseBtnClick)
+
+  void Init(ItemConfig config) override;
+  void CloseBtnClick() { Close(); }
+
+ protected:
+  void OnShown() override { tapArea->onClick.AddListener(this, &ShoppingGetItemWindow::CloseBtnClick); }
+  void TakePlainly() override { Close(); }
+  void Close() override;
+};
+
+}  // namespace Tamber
