@@ -4,6 +4,8 @@
 
 #include <fmt/core.h>
 
+#include <algorithm>
+#include <array>
 #include <CLI/CLI.hpp>
 #include <functional>
 #include <map>
@@ -75,14 +77,36 @@ void PrintShowrooms(const SimulatedPlayer& player) {
   }
 }
 
+// Where his diamonds came from on some of the days, and where they went.
+void PrintDiamonds(const std::map<int, std::map<std::string, int>>& books) {
+  std::map<std::string, std::map<int, int>> rows;
+  for (const auto& [day, book] : books) {
+    for (const auto& [name, change] : book) rows[name][day] = change;
+  }
+  fmt::print("\n{:<24}", "Diamonds on day");
+  for (const auto& [day, book] : books) fmt::print("{:>8}", day);
+  for (auto& [name, changes] : rows) {
+    fmt::print("\n{:<24}", name);
+    for (const auto& [day, book] : books) fmt::print("{:>+8}", changes[day]);
+  }
+  fmt::print("\n\n");
+}
+
 void PrintLife(int days, bool watchesAdvertisements) {
+  constexpr std::array DAYS_WITH_DIAMONDS{1, 3, 10};
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
   LivePlayer player(game);
   player.watchesAdvertisements = watchesAdvertisements;
   fmt::print("{}\n", watchesAdvertisements ? "Who watches every advertisement:"
                                            : "Who never watches an advertisement:");
-  for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
+  std::map<int, std::map<std::string, int>> books;
+  for (int day = 1; day <= days; ++day) {
+    player.diamonds.clear();
+    PrintNextDay(day, player);
+    if (std::ranges::count(DAYS_WITH_DIAMONDS, day) > 0) books[day] = player.diamonds;
+  }
   PrintShowrooms(player);
+  PrintDiamonds(books);
 }
 
 // What it is worth to look at a showroom, and to take part in it.

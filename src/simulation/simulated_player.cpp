@@ -8,6 +8,7 @@
 #include "data/constants/offline_earning_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/ad_config.h"
+#include "data/tables/bank_config.h"
 #include "data/tables/car_model_config.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
@@ -19,9 +20,9 @@
 #include "services/car_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/item_svr.h"
-#include "services/lucky_bag_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
+#include "services/praise_svr.h"
 #include "services/sign_in_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
@@ -67,7 +68,6 @@ void SimulatedPlayer::Sit() {
   TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   TakeOfflineEarning();
   TakeRewards();
-  SpendDiamonds();
   UseCarModels();
   const double start = lastPurchase = playedSecond;
   while (playedSecond - lastPurchase < PATIENCE && playedSecond - start < LONGEST_SITTING) PlaySecond();
@@ -83,10 +83,19 @@ void SimulatedPlayer::PlaySecond() {
   ++playedSecond;
   ++second;
   if (watchesAdvertisements) TakeAdvertisements();
+  CollectPraise();
   ServeInWorkshop();
   LevelUp();
   Buy();
-  OpenShowroom();
+  Book("new showrooms", [this] { OpenShowroom(); });
+  SpendDiamonds();
+}
+
+void SimulatedPlayer::Book(const std::string& name, const std::function<void()>& deed) {
+  const auto before = UserSvr::INSTANCE->GetDiamond();
+  deed();
+  const auto change = static_cast<int>(UserSvr::INSTANCE->GetDiamond() - before);
+  if (change != 0) diamonds[name] += change;
 }
 
 void SimulatedPlayer::WaitASecond() {
@@ -120,13 +129,10 @@ void SimulatedPlayer::TakeAdvertisements() {
     buffs.EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING,
                      AdEnableBuffModuleConfig::DOUBLE_EARNING_ENABLE_TIME_MS);
   }
-  LuckyBagSvr& bags = *LuckyBagSvr::INSTANCE.Get();
-  if (!bags.DuringReceiveCooling() && bags.GetLuckyBagCoinNumber() > 0 &&
-      WatchAdvertisement(RewardAdControlName::LUCKY_BAG)) {
-    bags.ReceiveCoin();
-  }
-  while (BankSvr::INSTANCE->AdCountBuyDiamond()) {
-  }
+  Book("watched advertisements", [] {
+    while (BankSvr::INSTANCE->AdCountBuyDiamond()) {
+    }
+  });
   if (static_cast<int>(playedSecond) % SECONDS_PER_GUEST == 0) ReceiveGuest();
 }
 
@@ -142,30 +148,67 @@ void SimulatedPlayer::ReceiveGuest() {
       !WatchAdvertisement(RewardAdControlName::AD_MERCHANT_EVENT)) {
     return;
   }
-  ItemSvr::INSTANCE->IncreaseItem(merchants.GetAcceptRewardConfig(*merchant), true,
-                                  CoinIncreaseReasonEnum::UNKNOWN);
+  Book("merchants", [&] {
+    ItemSvr::INSTANCE->IncreaseItem(merchants.GetAcceptRewardConfig(*merchant), true,
+                                    CoinIncreaseReasonEnum::UNKNOWN);
+  });
   merchants.AddGetRewardCount();
 }
 
+// Opens a present whenever the guests have filled one.
+void SimulatedPlayer::CollectPraise() {
+  constexpr int SECOND_MS = 1000;
+  PraiseSvr& praise = *PraiseSvr::INSTANCE.Get();
+  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::PRAISE_BOX)) return;
+  praise.RefreshCreateIntervalRange();
+  if (praise.CheckBoxCountMax() || praise.RefreshPraiseCreateInterval(SECOND_MS) > 0) return;
+  praise.IncreaseProgress(1);
+  praise.RefreshCreateInterval();
+  if (!praise.CheckCanOpenBox() || !praise.TryOpenPraiseBox()) return;
+  Book("presents of praise", [&] {
+    ItemSvr::INSTANCE->IncreaseMultipleItem(praise.GetBoxReward(), true, CoinIncreaseReasonEnum::PRAISE_BOX);
+  });
+}
+
 void SimulatedPlayer::TakeRewards() {
-  SignInSvr::INSTANCE->ReceiveSignInReward();
   TaskAchievementSvr& tasks = *TaskAchievementSvr::INSTANCE.Get();
-  for (const auto& task : std::vector(tasks.GetAllTaskData())) tasks.ReceiveTaskReward(task->id);
-  for (const auto& achievement : std::vector(tasks.GetAllAchievementData())) {
-    tasks.ReceiveAchievementReward(achievement->id);
+  Book("sign-in", [] { SignInSvr::INSTANCE->ReceiveSignInReward(); });
+  Book("tasks", [&] {
+    for (const auto& task : std::vector(tasks.GetAllTaskData())) tasks.ReceiveTaskReward(task->id);
+  });
+  Book("achievements", [&] {
+    for (const auto& achievement : std::vector(tasks.GetAllAchievementData())) {
+      tasks.ReceiveAchievementReward(achievement->id);
+    }
+  });
+}
+
+// Buys in the bank: coins first, then longer absences as long as they pay back soon, then a car model. In the
+// last showroom the diamonds are kept for the rocket.
+void SimulatedPlayer::SpendDiamonds() {
+  constexpr int WORTHWHILE_OFFLINE_LEVEL = 3;
+  const int showroom = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
+  if (showroom == StoreSceneModuleConfig::SCENE_MAX_COUNT) return;
+  BankSvr& bank = *BankSvr::INSTANCE.Get();
+  if (showroom >= BankConfigAccessor::DAILY_SCENE_PROFIT_EARNING_UNLOCK_SCENE_ID) {
+    BigNumber earning;
+    Book("bank: coins", [&] { bank.BuyDailySceneProfitEarning(earning); });
+  }
+  OfflineEarningSvr& offline = *OfflineEarningSvr::INSTANCE.Get();
+  if (offline.GetOfflineMaxEffectTimeLevel() < WORTHWHILE_OFFLINE_LEVEL) {
+    Book("bank: longer absences", [&] { offline.UpgradeOfflineMaxEffectTimeLevel(); });
+  } else if (showroom >= BankConfigAccessor::DAILY_MODEL_UNLOCK_SCENE_ID &&
+             !bank.CheckDailyModelHasReachBuyCountLimit()) {
+    Book("bank: car models", [&] { BuyCarModel(); });
   }
 }
 
-// Spends diamonds on longer absences as long as they pay back soon, and then on coins. In the last showroom
-// the diamonds are kept for the rocket.
-void SimulatedPlayer::SpendDiamonds() {
-  constexpr int WORTHWHILE_OFFLINE_LEVEL = 3, PACK_OF_COINS = 2;
-  while (OfflineEarningSvr::INSTANCE->GetOfflineMaxEffectTimeLevel() < WORTHWHILE_OFFLINE_LEVEL) {
-    if (!OfflineEarningSvr::INSTANCE->UpgradeOfflineMaxEffectTimeLevel()) return;
-  }
-  if (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() == StoreSceneModuleConfig::SCENE_MAX_COUNT) return;
-  while (BankSvr::INSTANCE->ExchangeCoin(PACK_OF_COINS) > 0) {
-  }
+void SimulatedPlayer::BuyCarModel() {
+  const int cost = BankConfigAccessor::INSTANCE->GetDailyModelCostDiamondNum(0);
+  if (!UserSvr::INSTANCE->ReduceDiamond(cost)) return;
+  BankSvr::INSTANCE->AddBuyModelCount();
+  ItemSvr::INSTANCE->IncreaseItem(CarModelSvr::INSTANCE->RandomCarModelItemConfig(), true,
+                                  CoinIncreaseReasonEnum::UNKNOWN);
 }
 
 // Teaches the car models whom he has won, as long as that is cheap, and sends them to the dearest cars.
@@ -223,7 +266,10 @@ void SimulatedPlayer::Buy() {
   std::vector<Offer> offers = GetOffers();
   const auto best =
       std::ranges::min_element(offers, {}, [&](const Offer& offer) { return PaybackOf(offer, earning); });
-  if (best == offers.end() || !best->buy()) return;
+  if (best == offers.end()) return;
+  bool isBought = false;
+  Book("rockets", [&] { isBought = best->buy(); });
+  if (!isBought) return;
   purchases.push_back({.playedSecond = playedSecond,
                        .waitedSecond = playedSecond - lastPurchase,
                        .name = best->name,

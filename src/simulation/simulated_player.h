@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -38,6 +40,7 @@ class SimulatedPlayer {
   std::vector<Purchase> purchases;
   std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
   double playedSecond = 0, second = 0;
+  std::map<std::string, int> diamonds;  // by what has brought or taken them
 
  protected:
   virtual void WaitASecond();
@@ -45,11 +48,16 @@ class SimulatedPlayer {
   HeadlessGame& game;
 
  private:
+  // Does something, and books the diamonds that it brings or takes under that name.
+  void Book(const std::string& name, const std::function<void()>& deed);
+
   bool WatchAdvertisement(const std::string& place);
   void TakeOfflineEarning();
   void TakeRewards();
   void SpendDiamonds();
+  void BuyCarModel();
   void TakeAdvertisements();
+  void CollectPraise();
   void ReceiveGuest();
   void UseCarModels();
   void ServeInWorkshop();
