@@ -18,11 +18,11 @@
 #include "services/bank_svr.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
+#include "services/explore_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/item_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
-#include "services/praise_svr.h"
 #include "services/sign_in_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
@@ -83,8 +83,8 @@ void SimulatedPlayer::PlaySecond() {
   ++playedSecond;
   ++second;
   if (watchesAdvertisements) TakeAdvertisements();
-  CollectPraise();
   ServeInWorkshop();
+  Book("explorations", [this] { Explore(); });
   LevelUp();
   Buy();
   Book("new showrooms", [this] { OpenShowroom(); });
@@ -155,21 +155,6 @@ void SimulatedPlayer::ReceiveGuest() {
   merchants.AddGetRewardCount();
 }
 
-// Opens a present whenever the guests have filled one.
-void SimulatedPlayer::CollectPraise() {
-  constexpr int SECOND_MS = 1000;
-  PraiseSvr& praise = *PraiseSvr::INSTANCE.Get();
-  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::PRAISE_BOX)) return;
-  praise.RefreshCreateIntervalRange();
-  if (praise.CheckBoxCountMax() || praise.RefreshPraiseCreateInterval(SECOND_MS) > 0) return;
-  praise.IncreaseProgress(1);
-  praise.RefreshCreateInterval();
-  if (!praise.CheckCanOpenBox() || !praise.TryOpenPraiseBox()) return;
-  Book("presents of praise", [&] {
-    ItemSvr::INSTANCE->IncreaseMultipleItem(praise.GetBoxReward(), true, CoinIncreaseReasonEnum::PRAISE_BOX);
-  });
-}
-
 void SimulatedPlayer::TakeRewards() {
   TaskAchievementSvr& tasks = *TaskAchievementSvr::INSTANCE.Get();
   Book("sign-in", [] { SignInSvr::INSTANCE->ReceiveSignInReward(); });
@@ -234,17 +219,29 @@ void SimulatedPlayer::ServeInWorkshop() {
   for (const auto& guest : std::vector(workshop.data.guestDataList)) {
     if (workshop.AcceptGuest(guest->laneId)) {
       for (const ItemConfig& demand : std::vector(guest->demandList)) workshop.PickProp(demand, {});
-      StayInWorkshop(SERVING);
+      LeaveShowrooms(SERVING);
     } else if (guest->state == AfterSellGuestStateEnum::FINISH_ORDER) {
       workshop.CreateGuestReward(guest->laneId);
       workshop.ReceiveGuestOrderReward(guest->laneId, {});
-      StayInWorkshop(COLLECTING);
+      LeaveShowrooms(COLLECTING);
     }
   }
 }
 
+// Turns a few cards and goes home with them before a bomb does.
+void SimulatedPlayer::Explore() {
+  constexpr int CARDS = 3, SECONDS = 30;
+  ExploreSvr& explorations = *ExploreSvr::INSTANCE.Get();
+  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::EXPLORE)) return;
+  explorations.GetNowAddExploreCountNeedTime();  // looks whether a chance has come back
+  if (!explorations.CanStartExplore() || !explorations.StartExplore()) return;
+  for (int i = 0; i < CARDS; ++i) explorations.ExploreOneRound();
+  explorations.FinishExplore();
+  LeaveShowrooms(SECONDS);
+}
+
 // The showrooms earn nothing meanwhile.
-void SimulatedPlayer::StayInWorkshop(int seconds) {
+void SimulatedPlayer::LeaveShowrooms(int seconds) {
   game.Play(seconds);
   playedSecond += seconds;
   second += seconds;

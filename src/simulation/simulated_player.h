@@ -57,11 +57,11 @@ class SimulatedPlayer {
   void SpendDiamonds();
   void BuyCarModel();
   void TakeAdvertisements();
-  void CollectPraise();
   void ReceiveGuest();
   void UseCarModels();
   void ServeInWorkshop();
-  void StayInWorkshop(int seconds);
+  void Explore();
+  void LeaveShowrooms(int seconds);
   void Earn();
   void LevelUp();
   void Buy();

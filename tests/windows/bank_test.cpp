@@ -1,4 +1,4 @@
-#include "services/ad_people_svr.h"
+#include "data/tables/car_model_config.h"
 #include "services/bank_svr.h"
 #include "services/car_model_svr.h"
 #include "services/offline_earning_svr.h"

@@ -24,7 +24,7 @@ void BankAdCountBuyDiamondItem::OnBuyBtnClick() {
   constexpr int DIAMONDS = 5, SOUNDS = 3;
   constexpr float SOUND_DELAY = 0.3f, BETWEEN_SOUNDS = 0.1f;
   AnalysisMgr::SendUserBehaviorEvent("BankReceiveDiamond");
-  if (!BankSvr::INSTANCE->AdCountBuyDiamond()) return;
+  if (!BankSvr::INSTANCE->AdCountBuyDiamond()) return ShakeHead();
   RefreshMgr::instance->DelayDo(SOUND_DELAY, [] {
     AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, SOUNDS, BETWEEN_SOUNDS,
                                          AudioMgr::DEFAULT_VOLUME);

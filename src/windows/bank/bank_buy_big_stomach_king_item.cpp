@@ -33,7 +33,7 @@ void BankBuyBigStomachKingItem::OnBuyBtnClick() {
   WindowMgr& windows = *WindowMgr::instance;
   if (!CanPay()) return windows.ShowDiamondNotEnoughToast();
   if (IsTiredToday()) return windows.ShowNormalToast("bank_big_stomach_king_item_not_rest_num_tip", true);
-  const int cost = GuestSvr::INSTANCE->GetBuyCostDiamond();  // he may count as a visit as soon as he comes
+  const int cost = GuestSvr::INSTANCE->GetBuyCostDiamond();
   const auto result = SpecialGuestMgr::INSTANCE->GenBigStomachKingBecauseBuy();
   windows.ShowNormalToast(BigStomachKingGenResultEnumUtil::GetShowStr(result));
   if (result != BigStomachKingGenResultEnum::SUCCESS) return;

@@ -35,7 +35,7 @@ void BankDailySceneProfitEarningItem::OnBuyBtnClick() {
                                      {{"num", BankSvr::INSTANCE->GetDailySceneProfitEarningBuyCount()}});
   if (ExplainLock(UNLOCK_SCENE_ID, "bank_earn_per_min_item_unlock_tip")) return;
   BigNumber earning;
-  if (!BankSvr::INSTANCE->BuyDailySceneProfitEarning(earning)) return RefreshView();
+  if (!BankSvr::INSTANCE->BuyDailySceneProfitEarning(earning)) return ShakeHead();
   EffectMgr::instance->PlayCoinFlyToBar(itemImg->Position(), COINS, {}, FlyTypeEnum::UI_TO_UI,
                                         SortingLayerEnum::WINDOW_EFFECT);
   const std::string received =

@@ -1,6 +1,8 @@
 #include "windows/bank/bank_item.h"
 
+#include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "engine/time/tween_functions.h"
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 #include "windows/bank/bank_window.h"
@@ -10,11 +12,10 @@ namespace Tamber {
 void BankItem::OnStart() {
   RefreshView();
   UserEventHolder::ON_DIAMOND_CHANGE.AddListener(this, &BankItem::RefreshView);
+  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &BankItem::RefreshView);
 }
 
-bool BankItem::IsLocked(int sceneId) {
-  return StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < sceneId;
-}
+bool BankItem::IsLocked(int sceneId) { return StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < sceneId; }
 
 bool BankItem::ExplainLock(int sceneId, const std::string& tip) {
   if (!IsLocked(sceneId)) return false;
@@ -23,9 +24,18 @@ bool BankItem::ExplainLock(int sceneId, const std::string& tip) {
 }
 
 void BankItem::ShowRest(LocalizationText& text, int rest, int limit, bool canHave) {
-  const char* of = canHave ? "<color='#FF6075'>{}</color>" : "<color='#343C4F'>{}</color>";
-  text.SetNonLocalizationParam({canHave ? fmt::format(fmt::runtime(of), rest) : "<color=red>0</color>",
-                                fmt::format(fmt::runtime(of), limit)});
+  const auto paint = [](const char* colour, int number) {
+    return fmt::format("<color={}>{}</color>", colour, number);
+  };
+  if (canHave) return text.SetNonLocalizationParam({paint("'#FF6075'", rest), paint("'#FF6075'", limit)});
+  text.SetNonLocalizationParam({paint("red", 0), paint("'#343C4F'", limit)});
+}
+
+void BankItem::ShakeHead() {
+  constexpr float DEGREES = 5, SECONDS = 0.4f;
+  Object* button = btnBgImg->GetObject().GetParent();
+  tween::Kill(button, true);
+  tween::PunchRotation(button, DEGREES, SECONDS, 6);
 }
 
 void BankItem::CloseBank() {

@@ -8,8 +8,8 @@
 
 namespace Tamber {
 
-// An offer of the bank. It looks at itself again whenever the diamonds change; its button is grey while it
-// can't be had, and a lock hangs on its picture before the showroom that brings it.
+// An offer of the bank. It looks at itself again whenever the diamonds or the day change; its button is grey
+// while it can't be had, and a lock hangs on its picture before the showroom that brings it.
 class BankItem : public Component {
  public:
   Sprite* btnEnableImg = nullptr;
@@ -27,10 +27,10 @@ class BankItem : public Component {
   virtual void OnBuyBtnClick() = 0;
 
   void SetCanBuy(bool canBuy) { btnBgImg->SetSprite(canBuy ? btnEnableImg : btnDisableImg); }
-  // Whether that showroom is still to be opened. A tap is told so with the text of the key.
-  static bool IsLocked(int sceneId);
-  static bool ExplainLock(int sceneId, const std::string& tip);
-  // "1/2" purchases that are left today, red for offers that can't be had.
+  void ShakeHead();                                              // the answer to who can't pay
+  static bool IsLocked(int sceneId);                             // before that showroom is open
+  static bool ExplainLock(int sceneId, const std::string& tip);  // the same, and tells the player why
+  // How many purchases are left today: "1/2", or a red 0 for an offer that can't be had.
   static void ShowRest(LocalizationText& text, int rest, int limit, bool canHave);
   void CloseBank();
 };

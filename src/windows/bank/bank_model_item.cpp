@@ -33,7 +33,7 @@ void BankModelItem::OnBuyBtnClick() {
   const int cost = BankConfigAccessor::INSTANCE->GetDailyModelCostDiamondNum(bought);
   AnalysisMgr::SendUserBehaviorEvent("BankBuyCarModel", {{"num", bought}});
   if (ExplainLock(UNLOCK_SCENE_ID, "bank_model_item_unlock_tip")) return;
-  if (bought >= LIMIT || UserSvr::INSTANCE->GetDiamond() < cost) return RefreshView();
+  if (bought >= LIMIT || UserSvr::INSTANCE->GetDiamond() < cost) return ShakeHead();
   GetCarModelAndShowWindow();
   UserSvr::INSTANCE->ReduceDiamond(cost);
   BankSvr::INSTANCE->AddBuyModelCount();

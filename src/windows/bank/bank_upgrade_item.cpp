@@ -43,6 +43,8 @@ void BankUpgradeItem::OnBuyBtnClick() {
     value.SetLocalScale({1, 1, 1});
     tween::PunchScale(&value, {0.5f, 0.5f, 0.5f}, 0.5f, 1, 1);
     RefreshView();
+  } else {
+    ShakeHead();
   }
   AnalysisMgr::SendUserBehaviorEvent(offer.event, {{"level", offer.getLevel()}});
 }
