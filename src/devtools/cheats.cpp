@@ -54,8 +54,8 @@
 #include "services/user_svr.h"
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
-#include "windows/car_model/car_model_window_queue_mgr.h"
 #include "tutorial/tutorial_mgr.h"
+#include "windows/car_model/car_model_window_queue_mgr.h"
 #include "windows/lucky_bag_window.h"
 #include "windows/reward/get_reward_window.h"
 #include "windows/scene_map/new_scene_map.h"
@@ -306,7 +306,8 @@ const std::vector<Cheat> CHEATS = {
      [](Text) { TutorialSvr::INSTANCE->UnFinishHardTutorial(HardTutorialTypeEnum::CAR_MODEL); }},
 
     // Races
-    {"addRacingContestNumBtn", "比赛次数 +5", [](Text) { RacingContestSvr::INSTANCE->CheatAddContestNum(5); }},
+    {"addRacingContestNumBtn", "比赛次数 +5",
+     [](Text) { RacingContestSvr::INSTANCE->CheatAddContestNum(5); }},
     {"repairAllRacingCarBtn", "赛车全修好", [](Text) { RacingCarSvr::INSTANCE->CheatRepairRacingCar(); }},
     {"addRacingCarPartBtn", "零件 +5", [](Text) { RacingCarPartSvr::INSTANCE->CheatAddCarPart(); }},
     // As after a race that was won.
