@@ -4,6 +4,7 @@
 #include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "data/constants/store_scene_module_config.h"
+#include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
 #include "devtools/cheat_button.h"
 #include "devtools/cheat_menu.h"
@@ -17,6 +18,8 @@
 #include "home/praise/praise_mgr.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/sequence/fever_effects.h"
@@ -35,6 +38,7 @@
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
 #include "services/explore_svr.h"
+#include "services/easter_egg_svr.h"
 #include "services/guest_svr.h"
 #include "services/harass_guest_svr.h"
 #include "services/hot_sell_svr.h"
@@ -156,6 +160,29 @@ void OpenShowrooms(Text number) {
 }
 
 constexpr int ROCKET = 34;
+
+// "4 1" leaves that car one level below its highest.
+void RaiseCar(Text carAndMissingLevels) {
+  const auto words = Split(carAndMissingLevels, ' ');
+  const int id = std::stoi(std::string(words.at(0))), missing = std::stoi(std::string(words.at(1)));
+  const BaseCarConfig& car = *CarConfigAccessor::INSTANCE->GetCarConfig(id);
+  CarSvr& cars = *CarSvr::INSTANCE.Get();
+  cars.UnlockNormalCar(car.sceneId, id, false);
+  while (cars.GetNormalCarOrRocketData(id)->level < car.GetMaxLevel() - missing &&
+         cars.UpgradeNormalCarLevel(car.sceneId, id, false)) {
+  }
+}
+
+// Somebody who is about to buy knows that story about an egg instead.
+void TellEggStory(Text talk) {
+  Guest* teller = nullptr;
+  StoreSceneMgr::GetCurInnerGuestMgr()->IterateGuestList([&](Guest& guest) {
+    if (!teller && guest.seat && guest.GetState() <= GuestStateEnum::WAIT_PLACE_ORDER) teller = &guest;
+  });
+  if (!teller) return;
+  teller->colorEggTalkId = std::stoi(talk);
+  teller->ChooseSeatColorEgg(teller->seat);
+}
 
 // ---- All cheats ----
 
@@ -326,6 +353,10 @@ const std::vector<Cheat> CHEATS = {
      [] { return ExploreSvr::INSTANCE->IsMustGetCarModel(); }},
     // Every stop that has a bomb shows it, or no longer.
     {"explore_bombs", "", [](Text) { ExploreSvr::INSTANCE->CheatSwitchExploreMustFail(); }},
+    // Colour eggs
+    {"car_levels", "", RaiseCar},
+    {"egg_story", "", TellEggStory},
+    {"hammers", "", [](Text number) { EasterEggSvr::INSTANCE->AddNormalHammerNumber(std::stoi(number)); }},
 
     // Every day
     {"resetSignInButton", "七日签到",

@@ -6,6 +6,8 @@
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "data/tables/easter_egg_config.h"
+#include "effects/color_egg_item.h"
 #include "effects/dan_mu_item.h"
 #include "effects/fly_order_item.h"
 #include "effects/home_places.h"
@@ -20,6 +22,8 @@
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "framework/extend_util.h"
+#include "framework/localization_mgr.h"
+#include "services/easter_egg_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
@@ -131,6 +135,20 @@ void EffectMgr::PlayCarModelFlyToHomeBtn(int dishId, Vec2 fromPos, Callback comp
   if (!icon) return;
   icon->SetLayerOrder(layer, 0);
   if (creatAction) creatAction(icon);
+}
+
+void EffectMgr::CreateColorEggAtPos(Vec2 targetPos, const std::string& carSkinName) {
+  if (auto* clue = Take<ColorEggItem>(LayerEnum::TOP)) clue->Init(targetPos, carSkinName);
+}
+
+bool EffectMgr::ShowSolvedClue(EasterEggClueTypeEnum type, int requireId, Vec2 targetPos) {
+  const auto& eggs = *EasterEggConfigAccessor::INSTANCE.Get();
+  const int clueId = EasterEggSvr::INSTANCE->CheckClueFinishByTypeAndRequireId(type, requireId);
+  const auto* clue = eggs.GetEasterEggClueConfigByClueId(clueId);
+  if (!clue) return false;
+  const std::string nameKey = eggs.GetEasterEggDetailConfigById(clue->eggId)->GetContentName();
+  CreateColorEggAtPos(targetPos, LocalizationMgr::INSTANCE->GetLocalizationText(nameKey));
+  return true;
 }
 
 void EffectMgr::PlayRacingTrophyFlyToTrophyDesk(int trophyId, Vec2 fromPos, Callback complete,

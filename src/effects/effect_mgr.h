@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "data/enums/easter_egg_enums.h"
 #include "data/enums/item_enums.h"
 #include "effects/fly_item.h"
 #include "effects/store_scene_drag_and_unlock_tip_effect.h"
@@ -56,6 +57,10 @@ class EffectMgr : public Component {
                                 FlyTypeEnum flyTypeEnum = FlyTypeEnum::UI_TO_UI,
                                 SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT,
                                 CreatAction creatAction = {});
+  // A solved clue jumps from there, in the world of the showrooms, to the egg button.
+  void CreateColorEggAtPos(Vec2 targetPos, const std::string& carSkinName);
+  // The same if that car, talk or thing has solved a clue; else false.
+  bool ShowSolvedClue(EasterEggClueTypeEnum type, int requireId, Vec2 targetPos);
   void PlayRacingTrophyFlyToTrophyDesk(int trophyId, Vec2 fromPos, Callback complete = {},
                                        SortingLayerEnum layer = SortingLayerEnum::UI_EFFECT);
 

@@ -15,6 +15,8 @@ struct HomePlaces {
   std::function<Vec2(ItemTypeEnum)> getItemPoint = [](ItemTypeEnum) { return Vec2(); };  // in the top bar
   std::function<void(ItemTypeEnum)> greetItem = [](ItemTypeEnum) {};  // the last icon has arrived there
   std::function<Vec2()> getCarModelBtnPos = [] { return Vec2(); };    // in the left menu
+  std::function<Vec2()> getEasterEggBtnPos = [] { return Vec2(); };   // in the top bar
+  std::function<void()> greetEasterEggBtn = [] {};                    // a clue has arrived there
   std::function<Vec2()> getReputationIconPos = [] { return Vec2(); };
   std::function<Vec2()> getGuestUpgradeBtnPos = [] { return Vec2(); };
   std::function<std::optional<Vec2>(int trophyId)> getTrophyPos = [](int) { return std::nullopt; };

@@ -21,6 +21,11 @@ int EasterEggDetailConfig::GetCarSkinId() const {
   return skin ? skin->id : -1;
 }
 
+std::string EasterEggDetailConfig::GetContentName() const {
+  const auto* skin = CarSkinConfigAccessor::INSTANCE->GetCarSkinConfigById(GetCarSkinId());
+  return skin ? skin->GetNameKey() : GetEggName();
+}
+
 void EasterEggConfigAccessor::Init() {
   easterEggConfig = ConfigUtil::LoadJson<EasterEggConfig>(ResConfigPathConfig::EASTER_EGG);
 }

@@ -15,6 +15,7 @@
 #include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
+#include "services/car_svr.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
 #include "services/store_scene_svr.h"
@@ -159,6 +160,7 @@ void DishUpgradeButton::Upgrade(bool reduce) {
   const bool isBought = offer.Buy(reduce);
   if (stand) stand->AwaitDrop(false);
   if (isBought) {
+    ShowSolvedClue();
     if (offer.HasNewLook()) {
       ShowNewLook([self = Ref(this)] {
         if (self) self->ShowTextEffect();
@@ -174,6 +176,14 @@ void DishUpgradeButton::Upgrade(bool reduce) {
   if (TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
     AnalysisMgr::SendNewUserBehaviorEvent("UpgradeDish", eventData);
   }
+}
+
+// A car at its highest level may know something about an egg.
+void DishUpgradeButton::ShowSolvedClue() const {
+  if (!CarSvr::INSTANCE->CheckCarReachMaxLevel(offer.config->id)) return;
+  EffectMgr& effects = *EffectMgr::instance;
+  effects.ShowSolvedClue(EasterEggClueTypeEnum::CAR_MAX_LEVEL, offer.config->id,
+                         effects.GetUIToStoreSceneWorldPos(GetObject().Position()));
 }
 
 Table* DishUpgradeButton::FindStand() const {

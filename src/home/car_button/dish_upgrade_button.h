@@ -67,6 +67,7 @@ class DishUpgradeButton : public Component {
   void DoUnlockOrUpgrade(bool reduce);
   void Unlock(bool reduce);
   void Upgrade(bool reduce);
+  void ShowSolvedClue() const;
   Table* FindStand() const;                                       // of the car, while its showroom is there
   void ShowNewLook(const std::function<void()>& complete) const;  // falls onto the stand
   void ShowTextEffect() const;                                    // what the car is worth more

@@ -32,6 +32,7 @@ void TopUserBar::Init() {
   homePlaces.greetItem = [](ItemTypeEnum type) {
     if (instance) instance->GreetItem(type);
   };
+  homePlaces.getEasterEggBtnPos = [] { return instance ? instance->GetEasterEggBtnPos() : Vec2(); };
   levelText->SetText(fmt::format("Lv.{}", UserSvr::INSTANCE->GetLevel()));
   InitExp();
   RefreshHeadImg();

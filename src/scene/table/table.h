@@ -56,6 +56,7 @@ class Table : public Component {
   void AwaitDrop(bool isComing) { isDropComing = isComing; }
   void ShowCarFallDownAni(Action action, bool needShowText);
   void ShowCarUpgradeText();
+  virtual void ChangeCurCarSprite();  // to the version and the skin that it has now
   void SetCarOrCarModelHighLightEnable(bool enable);  // above windows and their darkness
   Vec2 GetCarClickMaskSize() const;
   Vec2 GetCarClickMaskPosition() const;
@@ -77,7 +78,6 @@ class Table : public Component {
   virtual void ComInit();
   virtual void AddEvent();
   virtual void ChangeCurShowStandArmature();
-  virtual void ChangeCurCarSprite();
   virtual BigNumber GetExtraSellCoin() const;  // that models and skins add to the price
   int GetCarVersion() const;
   int GetArenaLevel() const;

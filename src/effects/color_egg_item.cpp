@@ -1,0 +1,63 @@
+#include "effects/color_egg_item.h"
+
+#include <algorithm>
+
+#include "effects/effect_mgr.h"
+#include "effects/home_places.h"
+#include "engine/time/tween_functions.h"
+#include "framework/localization_mgr.h"
+#include "framework/random_util.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber {
+
+namespace {
+
+constexpr float JUMP = 1;
+constexpr float GARAGE_SHIFT = -7.5f;  // the button is beyond the left edge while the garage is on screen
+
+Vec2 GetButtonPlace() {
+  const Vec2 shift{homePlaces.showsStoreScenes() ? 0 : GARAGE_SHIFT, 0};
+  return EffectMgr::instance->GetUIToStoreSceneWorldPos(homePlaces.getEasterEggBtnPos() + shift);
+}
+
+}  // namespace
+
+void ColorEggItem::Init(Vec2 pos, const std::string& carSkinName) {
+  GetObject().SetPosition(pos);
+  WindowMgr::instance->ShowTipsToast(LocalizationMgr::INSTANCE->Format("easter_egg_got_clue", carSkinName),
+                                     false, 2, 0.3f, 0.2f);
+  DropAni([this] { FlyAni(); });
+}
+
+void ColorEggItem::DropAni(std::function<void()> complete) {
+  constexpr float SECONDS_PER_UNIT = 0.75f, SMALL = 0.5f;
+  tween::Kill(&GetObject());
+  const float aside = RandomUtil::RandomExclude(0.4f, 0.8f);
+  const bool isRight = RandomUtil::RandomInclude(1, 10) < 5;
+  const Vec2 way{isRight ? aside : -aside, RandomUtil::RandomExclude(-0.5f, 0.0f)};
+  const float seconds = SECONDS_PER_UNIT * way.Length();
+  GetObject().SetLocalScale({SMALL, SMALL, 1});
+  tween::Scale(&GetObject(), 1, seconds);
+  tween::Jump(&GetObject(), GetObject().Position() + way, JUMP, 1, seconds)->OnComplete(std::move(complete));
+}
+
+// It crouches, and looks for the button only when it leaps: the view may have moved meanwhile.
+void ColorEggItem::FlyAni() {
+  constexpr float REST = 0.2f, CROUCH = -0.2f, CROUCH_SECONDS = 0.1f;
+  static constexpr float SECONDS_PER_UNIT = 0.1f, LONGEST = 0.6f;
+  tween::LocalMoveBy(&GetObject(), {0, CROUCH}, CROUCH_SECONDS)->SetDelay(REST)->OnComplete([this] {
+    const Vec2 target = GetButtonPlace();
+    const float distance = (target - Vec2(GetObject().Position())).Length();
+    tween::Jump(&GetObject(), target, JUMP, 1, std::min(SECONDS_PER_UNIT * distance, LONGEST))
+        ->OnComplete([this] { Remove(); });
+  });
+}
+
+void ColorEggItem::Remove() {
+  tween::Kill(&GetObject());
+  homePlaces.greetEasterEggBtn();
+  Free();
+}
+
+}  // namespace Tamber

@@ -1,0 +1,134 @@
+#include "windows/color_egg/color_egg_talk_window.h"
+
+#include <utility>
+
+#include "app/analysis_mgr.h"
+#include "data/constants/ad_names.h"
+#include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
+#include "services/ad_control_svr.h"
+#include "services/easter_egg_svr.h"
+#include "shell/ad_mgr.h"
+#include "shell/texture_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber {
+
+using enum EasterEggTalkChooseTypeEnum;
+
+void ColorEggTalkWindow::Init(Guest* guest, GuestColorEggTalkBubble* bubble) {
+  targetGuest = guest;
+  targetBubble = bubble;
+  guestImg->SetSprite(TextureMgr::instance->GetGuestPic(guest->data->roleId));
+  talkConfig = EasterEggConfigAccessor::INSTANCE->GetEasterEggTalkContentById(guest->colorEggTalkId);
+  guestWordTxt->SetKeyWithParam(talkConfig->contentList.front());
+  clickTipsPart->SetActive(true);
+  choosePart->SetActive(false);
+}
+
+void ColorEggTalkWindow::ContinueTalk() {
+  if (++talkStringIndex < talkConfig->contentList.size()) {
+    guestWordTxt->SetKeyWithParam(talkConfig->contentList[talkStringIndex]);
+  } else {
+    ShowAnswers();
+  }
+}
+
+void ColorEggTalkWindow::ShowAnswers() {
+  clickTipsPart->SetActive(false);
+  choosePart->SetActive(true);
+  const auto& choices = talkConfig->chooseConfigList;
+  for (std::size_t i = 0; i < chooseItemHolder.size(); ++i) {
+    if (i >= choices.size()) {
+      chooseItemHolder[i]->ShowState(false);
+      continue;
+    }
+    chooseItemHolder[i]->Init(choices[i],
+                              [this, &choice = choices[i]] { OnChooseItem(choice.type, choice.id); });
+  }
+}
+
+// ---- Answers ----
+
+void ColorEggTalkWindow::OnChooseItem(EasterEggTalkChooseTypeEnum type, int chooseId) {
+  if (!std::exchange(canClick, false)) return;
+  switch (type) {
+    case COST_COIN:
+    case COST_DIAMOND:
+      return OnPayBtnClick(type, chooseId);
+    case WATCH_AD:
+      return OnAdBtnClick(chooseId);
+    case DIRECTLY_RECEIVE:
+      return OnReceiveBtnClick(chooseId);
+    default:
+      return OnRejectClick(chooseId);
+  }
+}
+
+void ColorEggTalkWindow::OnPayBtnClick(EasterEggTalkChooseTypeEnum type, int chooseId) {
+  if (!EasterEggSvr::INSTANCE->ChooseTalk(talkConfig->id, chooseId)) {
+    canClick = true;
+    WindowMgr::instance->ShowTipsToast(type == COST_COIN ? "金币不足" : "钻石不足", false, 2, 0.3f, 0.2f);
+    return;
+  }
+  Report(chooseId, true);
+  End(true);
+}
+
+void ColorEggTalkWindow::OnAdBtnClick(int chooseId) {
+  constexpr const char* PLACE = RewardAdControlName::AD_EASTER_EGG_TALK;
+  constexpr const char* REPORTED_AS = RewardAdControlName::AD_EASTER_EGG;
+  AnalysisMgr::SendClickAdRewardBtnEvent(REPORTED_AS);
+  const auto tryAgain = [self = Ref(this)] {
+    if (self) self->canClick = true;
+  };
+  const auto accept = [self = Ref(this), talkId = talkConfig->id, chooseId] {
+    AdControlSvr::INSTANCE->AddRewardAdCount(PLACE);
+    EasterEggSvr::INSTANCE->ChooseTalk(talkId, chooseId);
+    if (!self) return;
+    self->Report(chooseId, true);
+    self->End(true);
+  };
+  AdMgr::ShowRewardAd(PLACE, REPORTED_AS, accept, tryAgain, tryAgain);
+}
+
+void ColorEggTalkWindow::OnReceiveBtnClick(int chooseId) {
+  Report(chooseId, true);
+  if (EasterEggSvr::INSTANCE->ChooseTalk(talkConfig->id, chooseId)) return End(true);
+  canClick = true;
+}
+
+// A refusal solves nothing, whichever answer it is.
+void ColorEggTalkWindow::OnRejectClick(int chooseId) {
+  Report(chooseId, false);
+  End(false);
+}
+
+void ColorEggTalkWindow::Report(int chooseId, bool isSuccess) const {
+  AnalysisMgr::SendUserBehaviorEvent(
+      "FinishEasterEggGuestTalk",
+      {{"talkId", talkConfig->id}, {"chooseId", chooseId}, {"success", isSuccess}});
+}
+
+// ---- The end ----
+
+void ColorEggTalkWindow::End(bool isSuccess) {
+  if (isSuccess) ColorEggFly();
+  GuestLeave();
+  Close();
+}
+
+void ColorEggTalkWindow::ColorEggFly() {
+  if (!targetGuest) return;
+  const Vec2 place = targetGuest->personUI->Position();
+  if (!EffectMgr::instance->ShowSolvedClue(EasterEggClueTypeEnum::FINISH_TARGET_TALK, talkConfig->id, place)) {
+    LogError("no clue for talk:{0}", talkConfig->id);
+  }
+}
+
+void ColorEggTalkWindow::GuestLeave() {
+  if (targetBubble) targetBubble->Remove();
+  if (targetGuest) targetGuest->LeaveAfterVisit();
+}
+
+}  // namespace Tamber
