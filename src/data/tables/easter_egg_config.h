@@ -40,7 +40,7 @@ struct EasterEggConfig {
 
     std::string GetEggName() const { return "easter_egg_name_" + std::to_string(id); }  // a language key
     int GetTotalClueNumber() const { return static_cast<int>(clueList.size()); }
-    int GetCarSkinId() const;  // among the rewards, or -1
+    int GetCarSkinId() const;            // among the rewards, or -1
     std::string GetContentName() const;  // the skin's language key, or the egg's when it holds none
   };
   struct TalkChooseConfig {

@@ -15,8 +15,6 @@ void CheckShowByScene::OnStart() {
   CheckShow();
 }
 
-void CheckShowByScene::CheckShow() {
-  GetObject().SetActive(HomeCameraMgr::instance->ShowsOpenShowroom());
-}
+void CheckShowByScene::CheckShow() { GetObject().SetActive(HomeCameraMgr::instance->ShowsOpenShowroom()); }
 
 }  // namespace Tamber

@@ -61,8 +61,8 @@ void CheckManyClick::FinishEasterEggClue() {
   EffectMgr& effects = *EffectMgr::instance;
   effects.ShowSolvedClue(CLICK_TARGET_ITEM, item, place);
   effects.ShowStringEffect(
-      LocalizationMgr::INSTANCE->GetLocalizationText(fmt::format("easter_egg_found_{}", item)),
-      ABOVE_TOAST, {0, 0.4f}, JOKE_SECONDS);
+      LocalizationMgr::INSTANCE->GetLocalizationText(fmt::format("easter_egg_found_{}", item)), ABOVE_TOAST,
+      {0, 0.4f}, JOKE_SECONDS);
   ChangeClickState(false);
 }
 

@@ -96,10 +96,9 @@ void CarSkinItem::ShowEgg() {
   if (isSolved) {
     RefreshHammerNumber();
   } else {
-    clueCountText->SetKeyWithNonLocalizationParam(
-        "easter_egg_clue_count",
-        {std::to_string(eggs.GetEasterEggFinishClueNumber(id)),
-         std::to_string(eggDetailConfig->GetTotalClueNumber())});
+    clueCountText->SetKeyWithNonLocalizationParam("easter_egg_clue_count",
+                                                  {std::to_string(eggs.GetEasterEggFinishClueNumber(id)),
+                                                   std::to_string(eggDetailConfig->GetTotalClueNumber())});
   }
   const char* animation = isSolved ? EggAni::EGG_DB_SHAKE_ANIM : EggAni::EGG_DB_STOP_ANIM;
   SkeletonAnimUtil::PlayAnim(colorEggDb, animation + std::to_string(eggDetailConfig->iconId), -1);
@@ -161,16 +160,14 @@ void CarSkinItem::ShowCar() {
   Object* key = &carKey->GetObject();
   car->SetLocalScale({0, 0, 1});
   key->SetActive(true);
-  const auto place = [this, car] {
-    PopUp(car, [this] { parent->ShowMask(false); });
-  };
+  const auto place = [this, car] { PopUp(car, [this] { parent->ShowMask(false); }); };
   PopUp(key, [=, this] {
     tween::Scale(key, 0, 0.3f)->OnComplete([=, this] {
       key->SetActive(false);
       light->SetActive(false);
-      parent->PlayCarComeMiddleAnim(
-          config->carId, config->iconId, car->Position(),
-          LocalizationMgr::INSTANCE->GetLocalizationText(config->GetNameKey()), place);
+      parent->PlayCarComeMiddleAnim(config->carId, config->iconId, car->Position(),
+                                    LocalizationMgr::INSTANCE->GetLocalizationText(config->GetNameKey()),
+                                    place);
     });
   });
 }

@@ -22,8 +22,8 @@ class CarSkinItem : public Component {
   using EggConfig = EasterEggConfig::EasterEggDetailConfig;
 
   Ref<LocalizationText> skinName, carName, addition;
-  Ref<Object> light;                       // behind the egg while it opens
-  Ref<Object> unlockPart;                  // a skin
+  Ref<Object> light;       // behind the egg while it opens
+  Ref<Object> unlockPart;  // a skin
   Ref<Image> carImg, carKey;
   Ref<Object> changeBtn, cancelBtn, usingText;
   Ref<Object> rocketUnlockPart, catWalkImg;  // a platform

@@ -11,7 +11,8 @@ namespace Tamber {
 void ChangeSceneBtn::Init(int sceneId) {
   curSceneId = sceneId;
   place->SetSprite(FindSprite(fmt::format("texture/window/new_scene_map/scene{}", sceneId)));
-  EasterEggEventHolder::ON_CHANGE_EASTER_EGG_NORMAL_HAMMER.AddListener(this, [this](int) { RefreshRedDot(); });
+  EasterEggEventHolder::ON_CHANGE_EASTER_EGG_NORMAL_HAMMER.AddListener(this,
+                                                                       [this](int) { RefreshRedDot(); });
   NormalStatus();
   RefreshRedDot();
 }

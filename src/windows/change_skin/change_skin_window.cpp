@@ -21,8 +21,8 @@ void ChangeSkinWindow::Init(int sceneId, int) {
   nowSceneId = sceneId;
   RefreshAllSceneBtn();
   RefreshHammerNumber(0);
-  EasterEggEventHolder::ON_CHANGE_EASTER_EGG_NORMAL_HAMMER.AddListener(this,
-                                                                       &ChangeSkinWindow::RefreshHammerNumber);
+  EasterEggEventHolder::ON_CHANGE_EASTER_EGG_NORMAL_HAMMER.AddListener(
+      this, &ChangeSkinWindow::RefreshHammerNumber);
 }
 
 void ChangeSkinWindow::RefreshHammerNumber(int) {

@@ -13,9 +13,9 @@
 namespace Tamber {
 
 // What is known about an egg, and hints at the rest: some a day for free, the others for an advertisement.
-class ColorEggClueWindow : public WindowBase,
-                           public Takes<const EasterEggConfig::EasterEggDetailConfig*,
-                                        const CarSkinConfig::CarSkinDetailConfig*> {
+class ColorEggClueWindow
+    : public WindowBase,
+      public Takes<const EasterEggConfig::EasterEggDetailConfig*, const CarSkinConfig::CarSkinDetailConfig*> {
  public:
   using Egg = EasterEggConfig::EasterEggDetailConfig;
   using Skin = CarSkinConfig::CarSkinDetailConfig;

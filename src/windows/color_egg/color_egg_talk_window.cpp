@@ -68,7 +68,8 @@ void ColorEggTalkWindow::OnChooseItem(EasterEggTalkChooseTypeEnum type, int choo
 void ColorEggTalkWindow::OnPayBtnClick(EasterEggTalkChooseTypeEnum type, int chooseId) {
   if (!EasterEggSvr::INSTANCE->ChooseTalk(talkConfig->id, chooseId)) {
     canClick = true;
-    WindowMgr::instance->ShowTipsToast(type == COST_COIN ? "金币不足" : "钻石不足", false, 2, 0.3f, 0.2f);
+    WindowMgr::instance->ShowTipsToast(type == COST_COIN ? "easter_egg_no_coin" : "easter_egg_no_diamond",
+                                       true, 2, 0.3f, 0.2f);
     return;
   }
   Report(chooseId, true);
@@ -121,7 +122,8 @@ void ColorEggTalkWindow::End(bool isSuccess) {
 void ColorEggTalkWindow::ColorEggFly() {
   if (!targetGuest) return;
   const Vec2 place = targetGuest->personUI->Position();
-  if (!EffectMgr::instance->ShowSolvedClue(EasterEggClueTypeEnum::FINISH_TARGET_TALK, talkConfig->id, place)) {
+  if (!EffectMgr::instance->ShowSolvedClue(EasterEggClueTypeEnum::FINISH_TARGET_TALK, talkConfig->id,
+                                           place)) {
     LogError("no clue for talk:{0}", talkConfig->id);
   }
 }
