@@ -41,14 +41,6 @@ bool HasSolvedClue(int carModelId) {
   return EasterEggSvr::INSTANCE->CheckClueFinishByTypeAndRequireId(CLUE, carModelId) > 0;
 }
 
-// Lets the clue jump off the car, as soon as there is an effect for that.
-template <class Effects>
-void ShowSolvedClue(Effects& effects, int carModelId, Vec2 place) {
-  if constexpr (requires { effects.ShowSolvedClue(CLUE, carModelId, place); }) {
-    effects.ShowSolvedClue(CLUE, carModelId, place);
-  }
-}
-
 }  // namespace
 
 // ---- Opening ----
@@ -153,7 +145,7 @@ Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBe
   co_await Seconds(SECONDS);
   ShowParade({carModelId}, earningBefore, [=, this] {
     if (solvesClue && targetCar && targetCarCatWalkIndex < 0) {
-      ShowSolvedClue(*EffectMgr::instance, carModelId, targetCar->GetObject().Position());
+      EffectMgr::instance->ShowSolvedClue(CLUE, carModelId, targetCar->GetObject().Position());
     }
   });
 }
