@@ -39,6 +39,7 @@
 #include "simulation/offer.h"
 #include "windows/after_sell/after_sell_window.h"
 #include "windows/car_model/car_model_window.h"
+#include "windows/change_skin/change_skin_window.h"
 #include "windows/explore/explore_window.h"
 #include "windows/racing/racing_game_event_window.h"
 #include "windows/racing/racing_game_window.h"
@@ -322,9 +323,10 @@ BENCHMARK(ExploringPainted)
     ->Iterations(1500)
     ->Unit(benchmark::kMillisecond);
 
-// The collection with all car models in it: how long the frame takes in which it opens, and the longest one
-// while it is scrolled to its end. Pictures that aren't painted yet follow.
-void CollectionOpensAndScrolls(benchmark::State& state) {
+// How long the frame takes in which a window opens, and the longest one of the three seconds after that, in
+// which `use` gets their share from 0 to 1. Pictures that aren't painted yet follow.
+void OpenAndUse(benchmark::State& state, const std::function<void()>& open,
+                const std::function<void(float)>& use) {
   constexpr int FRAMES = 180;
   LivingGame game(state.range(0), state.range(1));
   Painter painter;
@@ -343,16 +345,29 @@ void CollectionOpensAndScrolls(benchmark::State& state) {
   };
   for (auto _ : state) {
     for (int i = 0; i < FRAMES; ++i) frame([] {});
-    state.counters["open_ms"] = frame([] { WindowMgr::instance->Show<CarModelWindow>(1); });
+    state.counters["open_ms"] = frame(open);
     double longest = 0;
     for (int i = 0; i < FRAMES; ++i) {
-      longest = std::max(longest, frame([i] {
-                           const float share = static_cast<float>(i) / FRAMES;
-                           CarModelWindow::instance->dishScrollRect->SetNormalizedPosition({0, share});
-                         }));
+      longest = std::max(longest, frame([&] { use(static_cast<float>(i) / FRAMES); }));
     }
     state.counters["longest_ms"] = longest;
   }
+}
+
+// The colour eggs of the first showroom.
+void EggsOpen(benchmark::State& state) {
+  OpenAndUse(
+      state, [] { WindowMgr::instance->Show<ChangeSkinWindow>(1)->Init(1, 0); }, [](float) {});
+}
+BENCHMARK(EggsOpen)->Args({750, 1334})->Args({1215, 2160})->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// The collection with all car models in it, scrolled to its end.
+void CollectionOpensAndScrolls(benchmark::State& state) {
+  OpenAndUse(
+      state, [] { WindowMgr::instance->Show<CarModelWindow>(1); },
+      [](float share) {
+        CarModelWindow::instance->dishScrollRect->SetNormalizedPosition({0, share});
+      });
 }
 BENCHMARK(CollectionOpensAndScrolls)
     ->Args({750, 1334})
