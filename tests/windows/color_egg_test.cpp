@@ -48,6 +48,8 @@ TEST_F(ColorEggs, ThreeTapsWithinTwoSecondsFindAClue) {
 
 TEST_F(ColorEggs, AnEggGivesItsSkinOnceHoweverOftenItIsTapped) {
   ChangeSkinWindow* window = Look(FIRST_SHOWROOM);
+  game.Play(1);
+  window->ResetAllCarSkinItem();  // as after a look at another showroom
   SolveFirstEgg();  // the window notices
   const int hammers = Eggs().GetNormalHammerNumber();
   for (int taps = 0; taps < 10; ++taps) Tap("hammer");

@@ -67,11 +67,13 @@ void ChangeSkinWindow::Select(int sceneId) {
 }
 
 void ChangeSkinWindow::ResetAllCarSkinItem() {
-  for (const auto& item : skinContent->Children()) item->Destroy();
+  for (CarSkinItem* item : carSkinItemList) item->GetObject().Destroy();
+  carSkinItemList.clear();
   for (const auto* egg : EasterEggConfigAccessor::INSTANCE->GetEasterEggDetailConfigBySceneId(nowSceneId)) {
     Object* item = InstantiateLike(carSkinItem, skinContent);
     item->SetActive(true);
-    item->Get<CarSkinItem>()->Init(*egg, *this);
+    carSkinItemList.emplace_back(item->Get<CarSkinItem>());
+    carSkinItemList.back()->Init(*egg, *this);
   }
 }
 

@@ -53,6 +53,7 @@ class ChangeSkinWindow : public WindowBase, public Takes<int, int>, public IHasC
 
   int nowSceneId = 0;
   std::vector<Ref<ChangeSceneBtn>> changeSceneBtnList;
+  std::vector<Ref<CarSkinItem>> carSkinItemList;
 };
 
 }  // namespace Tamber
