@@ -50,6 +50,7 @@ TEST_F(ColorEggs, AnEggGivesItsSkinOnceHoweverOftenItIsTapped) {
   ChangeSkinWindow* window = Look(FIRST_SHOWROOM);
   game.Play(1);
   window->ResetAllCarSkinItem();  // as after a look at another showroom
+  game.Play(1);
   SolveFirstEgg();  // the window notices
   const int hammers = Eggs().GetNormalHammerNumber();
   for (int taps = 0; taps < 10; ++taps) Tap("hammer");
