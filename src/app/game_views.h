@@ -21,7 +21,6 @@ ENUMERATION(FirstTapEnum, LEVEL_UP, HOT_SELL)
 struct GameViews {
   // In a window, or adds it to the one that is open; null when there is nothing to take.
   std::function<WindowBase*()> offerOfflineEarning;
-  std::function<void()> showActivitySignInWindow;  // as soon as nothing else is on screen
   std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 
   // Opens the window in which the player chooses where to share the game; it calls one of the two.

@@ -1,6 +1,7 @@
 #include "home/home_ctrl.h"
 
 #include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
 #include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "effects/home_places.h"
@@ -92,20 +93,13 @@ void OfferOfflineEarning(ActionQueue::Complete complete) {
 }
 
 // Both calendars come up only while something of theirs can still be taken today.
-template <class Calendar>
-bool HasRewardForToday(const Calendar& calendar) {
-  return !calendar.IsReceivedTodayReward() && !calendar.AlreadyReceivedAllReward();
-}
-
 void OfferActivitySignIn(ActionQueue::Complete complete) {
-  const ActivitySignInSvr& calendar = *ActivitySignInSvr::INSTANCE;
-  const bool isDue = calendar.CheckActivitySignInOpen() && HasRewardForToday(calendar);
-  GoOnAfter(isDue ? Open("ActivitySignInWindow") : nullptr, "ActivitySignInWinActionFinish",
-            std::move(complete));
+  GoOnAfter(ActivitySignInSvr::INSTANCE->HasRewardForToday() ? Open("ActivitySignInWindow") : nullptr,
+            "ActivitySignInWinActionFinish", std::move(complete));
 }
 
 void OfferSignIn(ActionQueue::Complete complete) {
-  WindowBase* window = HasRewardForToday(*SignInSvr::INSTANCE) ? Open("SevenSignInRewardWindow") : nullptr;
+  WindowBase* window = SignInSvr::INSTANCE->HasRewardForToday() ? Open("SevenSignInRewardWindow") : nullptr;
   if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");
   GoOnAfter(window, "SignInWinActionFinish", std::move(complete));
 }
@@ -189,6 +183,7 @@ void HomeCtrl::Init() {
   SpecialGuestMgr::INSTANCE->Init();
   RightMenuButtonCollection::GetInstance()->Init();
   if (gameViews.watchForTutorials) gameViews.watchForTutorials();
+  WaitForNewDay();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
   if (TimeFilterSvr::INSTANCE->IsFirstTimePlay()) {
@@ -222,6 +217,17 @@ void HomeCtrl::NonFirstTimeInit() {
                             OfferRocketLaunchReward, OfferSignIn, CheckNetwork, LetTipsAndGuestsCome,
                             LetUserOperate});
   startQueue.QueueStart();
+}
+
+// A game that is left open over night, or in the background, offers the new day's rewards as soon as nothing
+// else is on screen.
+void HomeCtrl::WaitForNewDay() {
+  constexpr float CHECK_SECONDS = 0.5f;
+  newDayQueue.AddActionList({WindowMgr::instance->CreateWaitUntilCanShowAction(true, CHECK_SECONDS),
+                             OfferActivitySignIn, OfferSignIn});
+  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, [this] {
+    if (!newDayQueue.IsRunning()) newDayQueue.QueueStart();
+  });
 }
 
 // ---- What the showrooms ask for ----

@@ -42,9 +42,11 @@ class HomeCtrl : public Component, public HomeScreen {
   void Init();
   void FirstTimeInit();
   void NonFirstTimeInit();
+  void WaitForNewDay();
 
   Ref<Canvas> homeUICanvas;
-  ActionQueue startQueue;  // of the windows and steps before the player can play
+  ActionQueue startQueue;   // of the windows and steps before the player can play
+  ActionQueue newDayQueue;  // of the windows that come while he plays
 };
 
 }  // namespace Tamber

@@ -62,7 +62,8 @@ void RowList::PlaceViews() {
     view.object->GetRect()->SetAnchoredPosition({0, -middle});
     fillRow(*view.object, index);
   }
-  if (more) more->SetActive(GetNormalizedPosition().y > 0.01f && count >= viewCount);
+  const bool isLonger = content->GetRect()->GetSize().y > GetObject().GetRect()->GetSize().y;
+  if (more) more->SetActive(isLonger && GetNormalizedPosition().y > 0.01f);
 }
 
 }  // namespace Tamber

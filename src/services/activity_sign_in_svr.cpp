@@ -1,7 +1,5 @@
 #include "services/activity_sign_in_svr.h"
 
-#include "app/events/app_events.h"
-#include "app/game_views.h"
 #include "data/tables/daily_reward_config.h"
 
 namespace Tamber {
@@ -11,11 +9,6 @@ namespace {
 const ActivitySignInConfigAccessor& Table() { return *ActivitySignInConfigAccessor::INSTANCE.Get(); }
 
 }  // namespace
-
-void ActivitySignInSvr::PostInit() {
-  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &ActivitySignInSvr::CheckShowActivitySignInWindow);
-  CheckRefreshSignInData();
-}
 
 void ActivitySignInSvr::CheckRefreshSignInData() {
   if (data.activityIdEnum == Table().GetActivityIdEnum()) return;
@@ -37,11 +30,6 @@ bool ActivitySignInSvr::CheckActivitySignInOpen() const {
 
 std::optional<ItemConfig> ActivitySignInSvr::ReceiveSignInReward() {
   return CheckActivitySignInOpen() ? ReceiveNextReward() : std::nullopt;
-}
-
-// On a new day the window opens by itself.
-void ActivitySignInSvr::CheckShowActivitySignInWindow() {
-  if (CheckActivitySignInOpen() && gameViews.showActivitySignInWindow) gameViews.showActivitySignInWindow();
 }
 
 bool ActivitySignInSvr::ResetSignInState() {

@@ -11,9 +11,12 @@ class ActivitySignInSvr : public SignInCalendarSvr<ActivitySignInTotalData> {
   static constexpr Instance<ActivitySignInSvr> INSTANCE{};
   ActivitySignInSvr() : SignInCalendarSvr(StorageKeyConfig::ACTIVITY_SIGN_IN) {}
 
-  void PostInit() override;
+  void PostInit() override { CheckRefreshSignInData(); }
 
   bool CheckActivitySignInOpen() const;
+  bool HasRewardForToday() const {
+    return CheckActivitySignInOpen() && SignInCalendarSvr::HasRewardForToday();
+  }
   std::optional<ItemConfig> ReceiveSignInReward();  // what was given
   bool ResetSignInState();  // for developers: open at any time, and the next day can be taken at once
 
@@ -21,7 +24,6 @@ class ActivitySignInSvr : public SignInCalendarSvr<ActivitySignInTotalData> {
   int GetDayNumber() const override;
   ItemConfig GetReward(int dayOffset) const override;
   void CheckRefreshSignInData();
-  void CheckShowActivitySignInWindow();
 
   bool ignoreActivityTime = false;
 };

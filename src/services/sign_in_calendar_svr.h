@@ -22,10 +22,11 @@ class SignInCalendarSvr : public RecordSvr<Record> {
     const std::int64_t last = this->data.lastReceivedTimestampMs;
     return last <= now && DateUtil::IsSameDay(last, now);
   }
+  bool HasRewardForToday() const { return !AlreadyReceivedAllReward() && !IsReceivedTodayReward(); }
 
  protected:
   std::optional<ItemConfig> ReceiveNextReward() {
-    if (AlreadyReceivedAllReward() || IsReceivedTodayReward()) return std::nullopt;
+    if (!HasRewardForToday()) return std::nullopt;
     const ItemConfig reward = GetReward(this->data.alreadyReceivedDay);
     ItemSvr::INSTANCE->IncreaseItem(reward, true, CoinIncreaseReasonEnum::UNKNOWN);
     ++this->data.alreadyReceivedDay;

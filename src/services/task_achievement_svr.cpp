@@ -73,10 +73,6 @@ std::vector<DataPtr> FindUnfinished(const std::vector<DataPtr>& list, TaskAchiev
   return found;
 }
 
-int CountFinished(const std::vector<DataPtr>& list) {
-  return static_cast<int>(std::ranges::count(list, FINISH, &TaskAchievementData::state));
-}
-
 DataPtr FindFinished(const std::vector<DataPtr>& list, int id) {
   const DataPtr* found = FindBy(list, &TaskAchievementData::id, id);
   return found && (*found)->StateEqualTo(FINISH) ? *found : nullptr;
@@ -157,8 +153,16 @@ void TaskAchievementSvr::AddProcess(TaskAchievementCategoryEnum category, Key ke
   MarkSave();
 }
 
-int TaskAchievementSvr::GetTaskFinishCount() const { return CountFinished(data.taskDataList); }
-int TaskAchievementSvr::GetAchievementFinishCount() const { return CountFinished(achievementDataList); }
+int TaskAchievementSvr::GetTaskFinishCount() const {
+  return static_cast<int>(std::ranges::count(data.taskDataList, FINISH, &TaskAchievementData::state));
+}
+
+// Achievements of a feature that is still locked are shown nowhere yet.
+int TaskAchievementSvr::GetAchievementFinishCount() const {
+  return static_cast<int>(std::ranges::count_if(achievementDataList, [this](const DataPtr& step) {
+    return step->StateEqualTo(FINISH) && CheckFunctionUnlock(step->conditionKey);
+  }));
+}
 
 bool TaskAchievementSvr::CheckFunctionUnlock(Key key) const {
   const KeyFeature* needed = FindBy(KEY_FEATURES, &KeyFeature::key, key);

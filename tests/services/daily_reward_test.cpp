@@ -160,16 +160,6 @@ TEST(FestivalSignIn, IsOpenForItsDaysAndBeginsAnewWithTheNextFestival) {
   EXPECT_EQ(Festival().ReceiveSignInReward()->number, 1);
 }
 
-TEST(FestivalSignIn, OpensItsWindowOnEachNewDay) {
-  HeadlessGame game;
-  int windows = 0;
-  gameViews.showActivitySignInWindow = [&] { ++windows; };
-  UseFestival(1, 0, 1);
-  game.Play(2 * DAY);
-  EXPECT_EQ(windows, 1);
-  gameViews = {};
-}
-
 // ---- Coming back ----
 
 ReturnRewardSvr& Return() { return *ReturnRewardSvr::INSTANCE.Get(); }

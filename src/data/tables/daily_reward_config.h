@@ -17,11 +17,7 @@ struct SignInRewardConfig {
 
 // A calendar that runs for some days only. Times are milliseconds; it ends before the end.
 struct ActivitySignInConfig {
-  struct RewardConfig {
-    int day = 0;
-    ItemConfig reward;
-    FIELDS(RewardConfig, day, reward)
-  };
+  using RewardConfig = SignInRewardConfig;
   ActivitySignInIdEnum activitySignInId{};
   std::int64_t activityStartTimestamp = 0;
   std::int64_t activityEndTimestamp = 0;

@@ -1,0 +1,41 @@
+#include "windows/return_reward_window.h"
+
+#include "app/analysis_mgr.h"
+#include "effects/effect_mgr.h"
+#include "services/return_reward_svr.h"
+#include "shell/audio/audio_mgr.h"
+
+namespace Tamber {
+
+// The reward is paid as the window opens: whoever closes the game now has been away for seconds only when he
+// comes again, and would get nothing.
+void ReturnRewardWindow::OnStart() {
+  constexpr int MINUTE_MS = 60000;
+  ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;
+  returnNum = svr.GetReturnNum();
+  for (const ItemConfig& reward : svr.GetReturnRewardList()) {
+    const int number = reward.number.GetIntValue();
+    if (reward.type == ItemTypeEnum::COIN) coinNumText->SetText("x" + reward.number.GetShowString(0));
+    if (reward.type == ItemTypeEnum::DIAMOND) diamondNumText->SetText(fmt::format("x{}", number));
+    if (reward.type == ItemTypeEnum::BUFF_EFFECT) {
+      buffEnableTimeText->SetNonLocalizationParam({std::to_string(number / MINUTE_MS)});
+    }
+  }
+  svr.ReceiveReward();
+  AnalysisMgr::SendUserBehaviorEvent("ShowReturnRewardWin", {{"returnNum", returnNum}});
+}
+
+void ReturnRewardWindow::OnReceiveBtnClick() {
+  constexpr int ICONS = 3;
+  AnalysisMgr::SendUserBehaviorEvent("ReceiveReturnReward", {{"returnNum", returnNum}});
+  AudioMgr::instance->PlayItemEffect(ItemTypeEnum::DIAMOND, 1);
+  const auto fly = [](ItemTypeEnum type, const Object& from) {
+    EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), ICONS, {}, FlyTypeEnum::UI_TO_UI,
+                                             SortingLayerEnum::WINDOW_EFFECT);
+  };
+  fly(ItemTypeEnum::COIN, *coinImg);
+  fly(ItemTypeEnum::DIAMOND, *diamondImg);
+  Close();
+}
+
+}  // namespace Tamber

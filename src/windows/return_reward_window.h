@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/ui/label.h"
+#include "framework/localization_text.h"
+#include "framework/window_base.h"
+
+namespace Tamber {
+
+// Welcomes a player who was away for days, with coins, diamonds and an hour of double earning.
+class ReturnRewardWindow : public WindowBase {
+ public:
+  Ref<Label> coinNumText, diamondNumText;
+  Ref<LocalizationText> buffEnableTimeText;
+  Ref<Object> coinImg, diamondImg;
+  COMPONENT(ReturnRewardWindow, WindowBase, coinNumText, diamondNumText, buffEnableTimeText, coinImg,
+            diamondImg)
+  METHODS(ReturnRewardWindow, OnReceiveBtnClick)
+
+  void OnStart() override;
+
+ private:
+  void OnReceiveBtnClick();
+
+  int returnNum = 0;
+};
+
+}  // namespace Tamber

@@ -1,0 +1,66 @@
+#include "windows/sign_in/small_reward_item.h"
+
+#include "engine/drawing/sprite.h"
+#include "engine/time/tween_functions.h"
+#include "framework/localization_mgr.h"
+#include "services/item_svr.h"
+#include "shell/texture_mgr.h"
+
+namespace Tamber {
+
+namespace {
+
+// The more diamonds, the larger the heap.
+int DiamondIcon(int amount) { return amount < 50 ? 1 : amount < 100 ? 2 : amount < 200 ? 3 : 4; }
+
+Sprite* FindIcon(const ItemConfig& reward) {
+  constexpr int COIN_ICON = 6;
+  switch (reward.type) {
+    case ItemTypeEnum::BAG:
+      return FindSprite("texture/window/sign_in/bag");
+    case ItemTypeEnum::COIN:
+      return TextureMgr::instance->GetSigninSprite(reward.type, COIN_ICON);
+    case ItemTypeEnum::DIAMOND:
+      return TextureMgr::instance->GetSigninSprite(reward.type, DiamondIcon(reward.number.GetIntValue()));
+    default:
+      return TextureMgr::instance->GetSigninSprite(reward.type, reward.id);
+  }
+}
+
+}  // namespace
+
+void SmallRewardItem::Init(const SignInRewardConfig& config, int next, bool canTakeToday) {
+  const bool isForNow = canTakeToday && config.day == next;
+  normalBg->SetActive(!isForNow);
+  selectBg->SetActive(isForNow);
+  mask->SetActive(config.day < next);
+  ShowDay(config.day, next, canTakeToday);
+  ShowReward(config.reward);
+}
+
+void SmallRewardItem::ShowDay(int date, int next, bool canTakeToday) {
+  const int today = canTakeToday ? next : next - 1;
+  const char* key = date == today ? "sign_in_today" : date == today + 1 ? "sign_in_tomorrow" : "sign_in_day";
+  day->SetKeyWithNonLocalizationParam(key, {std::to_string(date)});
+}
+
+void SmallRewardItem::ShowReward(const ItemConfig& reward) {
+  itemImage->SetSprite(FindIcon(reward));
+  const bool isBag = reward.type == ItemTypeEnum::BAG;
+  rewardName->SetText(isBag ? LocalizationMgr::INSTANCE->GetLocalizationText("sign_in_bag")
+                            : ItemSvr::INSTANCE->GetItemName(reward, true));
+  number->SetText("x" + reward.number.GetShowString(3));
+  if (!isBag || !content) return;
+  number->GetObject().SetActive(false);
+  content->ShowAll(reward.GetBagAllNumberItemList());
+}
+
+void SmallRewardItem::Stamp() {
+  normalBg->SetActive(true);
+  selectBg->SetActive(false);
+  mask->SetActive(true);
+  effect->Play();
+  tween::PunchScale(&GetObject(), {0.12f, 0.12f}, 0.4f, 4);
+}
+
+}  // namespace Tamber

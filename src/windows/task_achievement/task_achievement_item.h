@@ -1,0 +1,68 @@
+#pragma once
+
+#include <memory>
+
+#include "data/records/task_achievement_total_data.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "framework/localization_text.h"
+
+namespace Tamber {
+
+struct TaskAchievementConfig;
+
+// A row of the window of tasks and achievements: what to do, how far it is, and what it brings.
+class TaskAchievementItem : public Component {
+ public:
+  static constexpr bool NEEDS_RECT = true;
+
+  Ref<Image> itemImage;
+  Ref<LocalizationText> title, description;
+  Ref<Label> progressBarText;
+  Ref<Image> progressBarImage;
+  Ref<Button> receiveBtn;
+  Ref<Image> receiveBtnImage;
+  Ref<LocalizationText> receiveBtnText;
+  Ref<Object> reward;
+  Ref<Image> rewardImage;
+  Ref<Label> rewardNumberText;
+  FIELDS_OF(TaskAchievementItem, Component, itemImage, title, description, progressBarText, progressBarImage,
+            receiveBtn, receiveBtnImage, receiveBtnText, reward, rewardImage, rewardNumberText)
+  METHODS(TaskAchievementItem, ReceiveReward)
+
+ protected:
+  using DataPtr = std::shared_ptr<TaskAchievementData>;
+
+  void Show(const DataPtr& entry, const TaskAchievementConfig& config,
+            const std::vector<std::string>& params);
+  virtual void ReceiveReward() = 0;
+  void FlyToTopBar(ItemTypeEnum type) const;
+
+  DataPtr data;
+
+ private:
+  void RefreshProgress();
+  void SetButtonState();
+};
+
+// A task of today.
+class TaskItem : public TaskAchievementItem {
+ public:
+  COMPONENT(TaskItem, TaskAchievementItem)
+  void UpdateData(const DataPtr& task);
+
+ private:
+  void ReceiveReward() override;
+};
+
+// The present step of a chain of achievements.
+class AchievementItem : public TaskAchievementItem {
+ public:
+  COMPONENT(AchievementItem, TaskAchievementItem)
+  void UpdateData(const DataPtr& achievement);
+
+ private:
+  void ReceiveReward() override;
+};
+
+}  // namespace Tamber

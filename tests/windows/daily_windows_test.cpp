@@ -1,0 +1,78 @@
+#include "data/tables/task_achievement_config.h"
+#include "services/return_reward_svr.h"
+#include "services/sign_in_svr.h"
+#include "services/task_achievement_svr.h"
+#include "services/user_svr.h"
+#include "windows/task_achievement/task_achievement_item.h"
+#include "windows/window_test.h"
+
+namespace Tamber {
+namespace {
+
+constexpr double DAY = 24 * 60 * 60;
+
+std::int64_t Diamonds() { return UserSvr::INSTANCE->GetDiamond(); }
+
+TEST_F(WindowTest, TheCalendarPaysOnceADayAndAtTheFirstTap) {
+  for (const int number : {1, 2, 3}) {
+    Open("SevenSignInRewardWindow");
+    game.Play(1);
+    const std::int64_t before = Diamonds();
+    EXPECT_TRUE(Tap("receiveBtn"));
+    Tap("receiveBtn");  // a second finger
+    if (number != 2) EXPECT_EQ(Diamonds() - before, number == 1 ? 20 : 30);
+    EXPECT_EQ(SignInSvr::INSTANCE->GetAlreadyReceivedDay(), number);
+    for (int i = 0; i < 10 && !WindowMgr::instance->NoWindow(); ++i) {
+      game.Play(2);
+      Tap("clickArea");
+      Tap("closeButton");
+    }
+    EXPECT_TRUE(WindowMgr::instance->NoWindow()) << number;
+    Open("SevenSignInRewardWindow");
+    game.Play(1);
+    EXPECT_FALSE(Tap("receiveBtn"));
+    EXPECT_TRUE(Tap("closeBtn"));
+    game.Play(1);
+    game.Pause(DAY);
+  }
+}
+
+TEST_F(WindowTest, WhoeverQuitsWhileHeIsWelcomedBackHasHisRewardAlready) {
+  game.StayAway(10 * DAY);
+  ASSERT_TRUE(ReturnRewardSvr::INSTANCE->HasReturnReward());
+  const std::int64_t before = Diamonds();
+  Open("ReturnRewardWindow");
+  game.Play(0.5);
+  EXPECT_EQ(Diamonds() - before, 100);
+  EXPECT_TRUE(Tap("closeBtn"));
+  game.Play(2);
+  EXPECT_EQ(Diamonds() - before, 100);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(WindowTest, TasksThatCanBeTakenStandFirstAndArePaidOnce) {
+  TaskAchievementSvr& svr = *TaskAchievementSvr::INSTANCE;
+  const auto task = svr.GetAllTaskData().front();
+  const auto Titles = [] {
+    std::vector<std::string> titles;
+    for (const TaskItem* row : WindowMgr::instance->GetObject().AllBelow<TaskItem>()) {
+      titles.push_back(row->title->key);
+    }
+    return titles;
+  };
+  const std::string title = TaskAchievementConfigAccessor::INSTANCE->GetTaskConfig(task->id)->title;
+  Open("TaskAchievementWindow");
+  game.Play(0.5);
+  EXPECT_EQ(Titles().front(), "task_title_finish");
+  svr.AddProcess(task->category, task->conditionKey, task->totalProgress);
+  EXPECT_EQ(Titles().front(), title);
+
+  const std::int64_t before = Diamonds();
+  EXPECT_TRUE(Tap("receiveBtn"));
+  EXPECT_EQ(Diamonds() - before, task->reward.number.GetIntValue());
+  EXPECT_EQ(Titles().back(), title);
+  EXPECT_FALSE(svr.ReceiveTaskReward(task->id));
+}
+
+}  // namespace
+}  // namespace Tamber
