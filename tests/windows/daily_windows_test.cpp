@@ -20,11 +20,14 @@ TEST_F(WindowTest, TheCalendarPaysOnceADayAndAtTheFirstTap) {
     const std::int64_t before = Diamonds();
     EXPECT_TRUE(Tap("receiveBtn"));
     Tap("receiveBtn");  // a second finger
-    if (number != 2) EXPECT_EQ(Diamonds() - before, number == 1 ? 20 : 30);
+    EXPECT_EQ(Diamonds() - before, number == 1   ? 20
+                                   : number == 3 ? 30
+                                                 : 0)
+        << "a car model on the second day";
     EXPECT_EQ(SignInSvr::INSTANCE->GetAlreadyReceivedDay(), number);
     for (int i = 0; i < 10 && !WindowMgr::instance->NoWindow(); ++i) {
       game.Play(2);
-      Tap("clickArea");
+      Tap("maskBtn");
       Tap("closeButton");
     }
     EXPECT_TRUE(WindowMgr::instance->NoWindow()) << number;

@@ -21,8 +21,9 @@ void ActivitySignInWindow::ShowPeriod() {
     return fmt::format("{:02}-{:02}", date.month, date.day);
   };
   const ActivitySignInConfigAccessor& table = *ActivitySignInConfigAccessor::INSTANCE;
+  const std::int64_t lastMoment = table.GetActivityEndTimestamp() - 1;  // the end itself may be midnight
   activityOpenTipText->SetNonLocalizationParam(
-      {monthAndDay(table.GetActivityStartTimestamp()), monthAndDay(table.GetActivityEndTimestamp())});
+      {monthAndDay(table.GetActivityStartTimestamp()), monthAndDay(lastMoment)});
 }
 
 bool ActivitySignInWindow::HasRewardForToday() const {

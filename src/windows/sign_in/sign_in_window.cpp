@@ -51,7 +51,7 @@ Routine SignInWindow::PlayEffect(Ref<WindowBase> modelShow) {
   constexpr int FEW_DIAMONDS = 30;
   co_await Seconds(0.5);
   body->SetActive(false);
-  tween::Fade(mask.Get(), 0, 0.4f);
+  if (todayReward.type != ItemTypeEnum::BAG) FadeMask();
   EffectMgr& effects = *EffectMgr::instance;
   const Vec2 from = todayItem->GetObject().Position();
   if (todayReward.type == ItemTypeEnum::COIN) {
@@ -74,9 +74,12 @@ Routine SignInWindow::OpenBag() {
     co_await Seconds(SkeletonAnimUtil::GetAniLength(boxAni, animation));
   }
   boxAni->GetObject().SetActive(false);
+  FadeMask();
   auto* contents = WindowMgr::instance->Show<SignInGetRewardWindow>(1);
   contents->InitBySignReward(todayReward.GetBagAllNumberItemList());
   co_await Called([=](auto closed) { AfterClose(contents, closed); });
 }
+
+void SignInWindow::FadeMask() { tween::Fade(mask.Get(), 0, 0.4f); }
 
 }  // namespace Tamber

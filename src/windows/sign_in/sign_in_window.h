@@ -30,6 +30,7 @@ class SignInWindow : public WindowBase {
   void OnReceiveBtnClick();
   Routine PlayEffect(Ref<WindowBase> modelShow);
   Routine OpenBag();
+  void FadeMask();
 
   Ref<SmallRewardItem> todayItem;
   ItemConfig todayReward;
