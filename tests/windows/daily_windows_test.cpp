@@ -41,7 +41,7 @@ TEST_F(WindowTest, TheCalendarPaysOnceADayAndAtTheFirstTap) {
 }
 
 TEST_F(WindowTest, WhoeverQuitsWhileHeIsWelcomedBackHasHisRewardAlready) {
-  game.StayAway(10 * DAY);
+  game.Pause(10 * DAY);
   ASSERT_TRUE(ReturnRewardSvr::INSTANCE->HasReturnReward());
   const std::int64_t before = Diamonds();
   Open("ReturnRewardWindow");
@@ -73,7 +73,7 @@ TEST_F(WindowTest, TasksThatCanBeTakenStandFirstAndArePaidOnce) {
   const std::int64_t before = Diamonds();
   EXPECT_TRUE(Tap("receiveBtn"));
   EXPECT_EQ(Diamonds() - before, task->reward.number.GetIntValue());
-  EXPECT_EQ(Titles().back(), title);
+  EXPECT_EQ(Titles().front(), "task_title_finish") << "what was taken stands last";
   EXPECT_FALSE(svr.ReceiveTaskReward(task->id));
 }
 
