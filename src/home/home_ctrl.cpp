@@ -198,12 +198,11 @@ void HomeCtrl::Init() {
 void HomeCtrl::FirstTimeInit() {
   startQueue.AddActionList({InitShare});
   if (MainManager::introducesGame) {
-    startQueue.AddActionList({TellOpeningStory, LearnToSell});
+    startQueue.AddActionList({TellOpeningStory, LearnToSell, OfferActivitySignIn, OfferSignIn});
   } else {
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
-  startQueue.AddActionList(
-      {OfferActivitySignIn, OfferSignIn, CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
+  startQueue.AddActionList({CheckNetwork, LetTipsAndGuestsCome, LetUserOperate});
   startQueue.QueueStart();
 }
 

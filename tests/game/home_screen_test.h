@@ -9,6 +9,7 @@
 #include "engine/platform/application.h"
 #include "engine/ui/button.h"
 #include "services/main_svr.h"
+#include "services/sign_in_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 #include "support/tap_button.h"
@@ -23,6 +24,7 @@ class HomeScreenTest : public testing::Test {
     application.dataFolder = folder.path;
     gameViews.isMockAdOn = [] { return true; };
     OpenHome();
+    SignInSvr::INSTANCE->ReceiveSignInReward();  // so that no calendar opens by itself today
   }
   ~HomeScreenTest() override {
     gameViews.isMockAdOn = usual.isMockAdOn;

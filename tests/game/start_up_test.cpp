@@ -11,6 +11,7 @@
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
+#include "services/sign_in_svr.h"
 #include "services/user_svr.h"
 #include "shell/main_manager.h"
 #include "shell/start_refusal.h"
@@ -74,6 +75,7 @@ TEST_F(StartUp, PassesItsMilestonesInOrderAndRunsAgain) {
     Play("Init", [&] {
       EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), isFirst ? 800 : 900);
       if (isFirst) UserSvr::INSTANCE->IncreaseCoin(100, {}, false);
+      SignInSvr::INSTANCE->ReceiveSignInReward();  // so that no calendar opens by itself
     });
     std::vector<std::string> milestones = Milestones();
     EXPECT_THAT(milestones, testing::Contains(isFirst ? "StartNewUserAction" : "StartOldUserAction"));
@@ -106,6 +108,7 @@ TEST_F(StartUp, TellsNewPlayersAStoryWhileTheShowroomWaits) {
     Run(4);
     EXPECT_FALSE(FindStory());
     EXPECT_TRUE(gameViews.isInHardTutorial());
+    SignInSvr::INSTANCE->ReceiveSignInReward();  // so that no calendar opens by itself
   });
   // Whoever left before the first lesson was over goes on without it.
   Play("Init", [&] {

@@ -167,6 +167,8 @@ TEST(Achievements, CountCarModelsWithMoreStarsToo) {
   game.StayAway(1);
   const auto model = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig().front();
   CarModelSvr::INSTANCE->AddCarModelNumber(model.id, model.GetUnlockToMaxStarNeedTotalNumber(), false);
+  EXPECT_EQ(Tasks().GetAchievementFinishCount(), 0) << "no showroom has car models yet";
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 2;
   EXPECT_EQ(Tasks().GetAchievementFinishCount(), 1);
 }
 

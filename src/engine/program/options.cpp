@@ -58,7 +58,7 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
         return end && !*end ? "" : "a time looks like 2026-03-01T08:00:00";
       });
   app.add_flag("--developer", options.isForDeveloper, "With the developers' menu on the home screen");
-  app.add_flag("--no-introduction", options.isForExperts, "A new game begins without story and tutorial");
+  app.add_flag("--no-introduction", options.isForExperts, "A new game begins without story, tutorial and calendar");
   app.add_option("--seed", options.seed, "Number that all chance follows from")->type_name("N");
   app.footer(
       "The status is 1 when the game can't go on, 2 for wrong options, and 3 when it is open already.");
