@@ -7,7 +7,7 @@
 namespace Tamber {
 
 // Asks for a good rating, when things go well. Who goes to give it is thanked on his return.
-class FiveStarPraiseWindow : public WindowBase, public IHasCloseBtn {
+class FiveStarPraiseWindow : public WindowBase, public Takes<int>, public IHasCloseBtn {
  public:
   Ref<LocalizationText> praiseDetailText;
   Ref<Object> goPraiseBtn, rejectPraiseBtn, getRewardBtn;
@@ -16,7 +16,7 @@ class FiveStarPraiseWindow : public WindowBase, public IHasCloseBtn {
             stars)
   METHODS(FiveStarPraiseWindow, OnGoPraiseBtnClick, OnRejectPraiseBtnClick, OnGetRewardBtnClick)
 
-  void Init(int sceneId);
+  void Init(int sceneId) override;
   void OnCloseBtnClick() override { Close(); }
 
  private:

@@ -47,10 +47,8 @@ using Windows = std::vector<std::string>;
 
 TEST_F(ShowroomArrival, LeadsThroughItsWindowsAndPaysOnce) {
   const std::int64_t before = Diamonds();
-  EXPECT_EQ(Open(2), (Windows{"FiveStarPraiseWindow", "NewSceneMap", "SceneMapFlyAnimationWindow",
-                              "SceneUnlockRewardWindow"}));
-  EXPECT_EQ(Open(3), (Windows{"FiveStarPraiseWindow", "NewSceneMap", "SceneUnlockRewardWindow",
-                              "ReputationFunctionOpenWindow"}));
+  EXPECT_EQ(Open(2), (Windows{"NewSceneMap", "SceneMapFlyAnimationWindow", "SceneUnlockRewardWindow"}));
+  EXPECT_EQ(Open(3), (Windows{"NewSceneMap", "SceneUnlockRewardWindow", "ReputationFunctionOpenWindow"}));
   EXPECT_EQ(Open(4),
             (Windows{"NewSceneMap", "SceneUnlockRewardWindow", "RightsProtectionFunctionOpenWindow"}));
   EXPECT_EQ(Diamonds(), before + DiamondsFor(2) + DiamondsFor(3) + DiamondsFor(4));
