@@ -9,6 +9,7 @@
 #include "devtools/cheat_button.h"
 #include "devtools/cheat_menu.h"
 #include "devtools/console.h"
+#include "devtools/diary.h"
 #include "effects/effect_mgr.h"
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
@@ -16,6 +17,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/praise/praise_mgr.h"
+#include "home/staff_button/bottom_upgrade_btn.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest.h"
@@ -195,6 +197,14 @@ const std::vector<Cheat> CHEATS = {
      }},
     {"diamonds", "", [](Text number) { UserSvr::INSTANCE->IncreaseDiamond(std::stoi(number)); }},
     // Asks for that much more than the player has.
+    // Taps the buttons of waiters, engineers and guests that are green.
+    {"green_buttons", "",
+     [](Text) {
+       const auto& buttons = *BottomUpgradeBottomCollection::instance;
+       for (BottomUpgradeBtn* button : {buttons.waiter.Get(), buttons.chef.Get(), buttons.guest.Get()}) {
+         if (button->CanClick()) button->OnUpgradeBtnClick();
+       }
+     }},
     {"short_of_coins", "",
      [](Text number) {
        WindowMgr::instance->ShowCoinNotEnoughToast(UserSvr::INSTANCE->GetCoin() + BigNumber(number));
@@ -412,7 +422,12 @@ const std::vector<Cheat> CHEATS = {
        UserSvr::INSTANCE->SwitchLanguage(LanguageEnumUtil::ParseFromSystemLanguage(language));
      }},
 
+    // Asks for a good rating.
+    {"ratingButton", "求好评", [](Text) { Open<int>("FiveStarPraiseWindow", 2); }, nullptr, "",
+     "FiveStarPraiseWindow"},
+
     // The program
+    {"diary", "", Diary::Begin},
     {"window", "", [](Text name) { Open(name); }},  // by the name of its class
     {"showFinishGameButton", "通关", [](Text) { Open("FinishGameWindow"); }, nullptr, "", "FinishGameWindow"},
     {"consoleButton", "日志",

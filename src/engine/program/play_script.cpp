@@ -146,7 +146,7 @@ std::string PlayScript::Check(const Step& step) const {
   static const std::map<std::string, int> SHAPES = {{"wait", 1}, {"tap", -1},   {"drag", 5},  {"type", -1},
                                                     {"back", 0}, {"away", 1},   {"shot", -1}, {"tree", -1},
                                                     {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1},
-                                                    {"end", 0},  {"await", -1}, {"poke", -1}};
+                                                    {"end", 0},  {"await", -1}, {"poke", -1}, {"try", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -193,6 +193,7 @@ std::string PlayScript::Do(const Step& step) {
     busyUntil_ = gameTime.realNow;
   }
   if (step.verb == "tap" || step.verb == "poke") return Tap(step);
+  if (step.verb == "try" && FindVisible(step.rest)) return Tap(step);
   if (step.verb == "type") input.Type(step.rest);
   if (step.verb == "back") input.Back();
   if (step.verb == "shot" && !screen.SavePicture(step.rest)) return "the picture can't be written";

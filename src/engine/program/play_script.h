@@ -21,6 +21,7 @@ class Object;
 //   await NAME                until that object can be seen; two minutes at most
 //   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, or a point
 //   poke NAME                 taps where that object is, whatever lies above it
+//   try NAME                  the same when it can be seen, and otherwise nothing
 //   drag X1 Y1 X2 Y2 SECONDS  a finger's drag
 //   type TEXT                 writes into the text field tapped last
 //   back                      the back key
