@@ -1,5 +1,7 @@
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
 
+#include <fmt/format.h>
+
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
@@ -28,6 +30,13 @@ using enum WaiterHeadTipsEnum;
 
 constexpr int TARGET_CD_TIME_MS = 60000;
 constexpr int EXPERIENCED_LEVEL = 20;  // from which nobody needs hints
+
+// A hint a minute, and none in the same words within ten: to buy is said every other time at most.
+std::string WaiterHeadTipsMgr::Advice::NextWords() {
+  constexpr std::array WORDINGS{5, 10};
+  const int wording = timesSaid[index]++ % WORDINGS[index] + 1;
+  return wording == 1 ? keys[index] : fmt::format("{}_{}", keys[index], wording);
+}
 
 bool WaiterHeadTipsMgr::SafeGetIns(const std::function<void(WaiterHeadTipsMgr&)>& fun,
                                    const std::string& fromPos) {
@@ -135,7 +144,7 @@ void WaiterHeadTipsMgr::Advise(WaiterHeadTipsEnum type) {
   if (UserSvr::INSTANCE->GetLevel() >= EXPERIENCED_LEVEL) return;
   curHeadTipsType = type;
   curIndex = advice.index;
-  WaiterTips::instance->ShowTips(advice.keys[advice.index], advice.offsets[advice.index], true, type);
+  WaiterTips::instance->ShowTips(advice.NextWords(), advice.offsets[advice.index], true, type);
   gameViews.pointForHint(place, type == CHEF_LEVEL_UP && curIndex == HELP);
 }
 

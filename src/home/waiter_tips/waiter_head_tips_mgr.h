@@ -38,6 +38,9 @@ class WaiterHeadTipsMgr : public Component {
     std::array<const char*, 2> keys;
     std::array<float, 2> offsets;
     int index = -1;
+    std::array<int, 2> timesSaid{};
+
+    std::string NextWords();
   };
   enum Way { BUY, HELP };
 
