@@ -9,6 +9,7 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/path/store_scene_path_mgr.h"
+#include "scene/person/upstairs_talk.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
@@ -65,6 +66,7 @@ void InformationDesk::Greet() {
 }
 
 std::string InformationDesk::DrawWelcome() const {
+  if (const auto news = DrawStaffTalkOfUpstairs(GetSceneId())) return *news;
   const auto* talk = WaiterConfigAccessor::INSTANCE->GetRandomWaiterWelcomeTalkConfigList(GetSceneId());
   return talk ? talk->content : "waiter_talk_welcome";
 }

@@ -54,6 +54,7 @@ class GuestMgr : public AbstractStoreSceneComponent {
   static std::string GetGuestAniName(GuestAniEnum ani);
 
  private:
+  bool HasOrderBubbleNear(const Guest& speaker) const;
   void Refresh();
   Guest* MakeGuest(bool forTestDrive);
   Seat* FindSeatForSpecialGuest() const;

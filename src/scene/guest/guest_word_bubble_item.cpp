@@ -18,21 +18,27 @@ namespace Tamber {
 
 namespace {
 
-// As few lines as possible, and about equally long. What ends a phrase never begins one.
+// As few lines as possible, and about equally long, but a phrase stays whole where there is room. What ends one never
+// begins a line.
 std::string BreakLines(std::string_view text) {
   constexpr std::string_view ENDINGS = "，。！？、；：…）」』”’,.!?";
   constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT;
   const int characters = CountCharacters(text), rows = (characters + LONGEST - 1) / LONGEST;
   const int length = rows > 0 ? (characters + rows - 1) / rows : 0;
   std::string lines;
-  for (int count = 0; !text.empty(); ++count) {
+  bool isPhraseOver = false;
+  for (int count = 0, row = 1; !text.empty(); ++count) {
     std::size_t bytes = 1;
     while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;
     const std::string_view character = text.substr(0, bytes);
-    if (count >= length && ENDINGS.find(character) == std::string_view::npos) {
+    const bool isEnding = ENDINGS.find(character) != std::string_view::npos;
+    const bool wouldFit = row < rows && CountCharacters(text) <= LONGEST * (rows - row);
+    if (!isEnding && (count >= length || (isPhraseOver && wouldFit))) {
       lines += '\n';
       count = 0;
+      ++row;
     }
+    isPhraseOver = isEnding;
     lines += character;
     text.remove_prefix(bytes);
   }
@@ -76,17 +82,17 @@ void GuestWordBubbleItem::RefreshUI() {
   angryWordText->SetText(lines);
 }
 
-// Moves the bubble of somebody who stands at the rim of the picture, so that it can be read. At the right one
-// it keeps off the home screen's buttons, tail and all.
+// Cars look to the left, so words lean that way and leave the face of the next car free. At the rim of the picture
+// they move aside, so that they can be read; at the right one they keep off the home screen's buttons, tail and all.
 void GuestWordBubbleItem::StayInSight() {
-  constexpr float RIM = 372, TAIL = 30, PIXELS_PER_UNIT = 100;
+  constexpr float RIM = 372, TAIL = 30, PIXELS_PER_UNIT = 100, LEAN = 0.6f;
   const float right = FREE_RIM * PIXELS_PER_UNIT;
   const float speaker = GetObject().Position().x * PIXELS_PER_UNIT, tail = std::min(speaker, right - TAIL);
   aside = (tail - speaker) / PIXELS_PER_UNIT;
   for (Object* body : {wordBody.Get(), angryWordBody.Get()}) {
     const float half = body->GetRect()->GetSize().x / 2;
     const Vec2 place = body->GetRect()->GetAnchoredPosition();
-    const float shift = std::clamp(tail, half - RIM, std::max(half - RIM, right - half)) - tail;
+    const float shift = std::clamp(tail - LEAN * half, half - RIM, std::max(half - RIM, right - half)) - tail;
     if (place.x != shift) body->GetRect()->SetAnchoredPosition({shift, place.y});
   }
 }
@@ -101,7 +107,7 @@ Box GuestWordBubbleItem::GetPlace() const {
 
 // Puts the bubble above those that are there already, so that all can be read.
 void GuestWordBubbleItem::RiseAboveOthers() {
-  constexpr float GAP = 18, HIGHEST = 160, PART_PER_FRAME = 0.2f, OVER_HEAD = 1.5f, UNITS_PER_PIXEL = 0.01f;
+  constexpr float GAP = 18, HIGHEST = 160, PART_PER_FRAME = 0.2f, OVER_HEAD = 1.42f, UNITS_PER_PIXEL = 0.01f;
   const Box mine = GetPlace();
   float aim = 0;
   for (const GuestWordBubbleItem* other : shown) {

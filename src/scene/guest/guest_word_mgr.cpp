@@ -6,6 +6,7 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
+#include "scene/person/upstairs_talk.h"
 #include "scene/store_scene_facade.h"
 #include "services/hot_sell_svr.h"
 #include "shell/object_mgr.h"
@@ -34,7 +35,8 @@ void GuestWordMgr::Refresh() {
 void GuestWordMgr::TryShowBubbleWord() {
   if (HotSellSvr::INSTANCE->hotSelling) return;
   Guest* guest = facade->guestMgr->GetBubbleWordGuest();
-  const auto word = GuestWordConfigAccessor::INSTANCE->RandomGuestBuyTalkContent(GetSceneId());
+  auto word = DrawGuestTalkOfUpstairs(GetSceneId());
+  if (!word) word = GuestWordConfigAccessor::INSTANCE->RandomGuestBuyTalkContent(GetSceneId());
   auto* bubble = guest && word ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr;
   if (!bubble) return;
   ResetBubbleShowInterval();
