@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "engine/platform/log.h"
@@ -22,6 +23,7 @@ void Diary::OnStart() {
   CallEvery(0.2, 0.2, [this] { Look(); });
   UserEventHolder::ON_LEVEL_CHANGE.AddListener(this,
                                                [](int level) { Write(fmt::format("level {}", level)); });
+  TaskAchievementHolder::TASK_FINISH.AddListener(this, [](auto&&...) { Write("a task is done"); });
   CarEventHolder::CAR_UNLOCK_EVENT.AddListener(
       this, [](int, int car) { Write(fmt::format("car {} is unlocked", car)); });
   StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.AddListener(
