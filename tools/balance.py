@@ -34,14 +34,14 @@ STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
-GOALS = {2: (8, 7, 2, 6), 3: (15, 12, 2, 8), 4: (22, 15, 3, 10), 5: (29, 18, 3, 12), 6: (35, 20, 3, 0),
-         7: (41, 22, 4, 0), 8: (47, 25, 4, 0), 9: (54, 28, 4, 0), 10: (60, 30, 4, 0)}
+GOALS = {2: (7, 7, 2, 6), 3: (14, 12, 2, 8), 4: (21, 15, 3, 10), 5: (27, 18, 3, 12), 6: (33, 20, 3, 0),
+         7: (40, 22, 4, 0), 8: (46, 25, 4, 0), 9: (52, 28, 4, 0), 10: (58, 30, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
 OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
 
 # ---- The player's levels ---------------------------------------------------------------------------------------------
 PLAYER_LEVELS = 140
-FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 650, 1.5
+FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 1200, 1.5
 LEVEL_REWARD = 0.25  # coins for a new level, as a share of its experience
 
 # ---- The rocket ------------------------------------------------------------------------------------------------------
@@ -52,16 +52,16 @@ ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.08
 IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 
 # ---- Car models ------------------------------------------------------------------------------------------------------
-MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 5, 1.42  # added to the price of the car it stands on
-MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 40, 1.5
+MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 8, 1.42  # added to the price of the car it stands on
+MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 73, 1.5
 # Every so many levels there is a lesson for diamonds, or for watching an advertisement.
 MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 5, 5
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
-EARNING, EARNING_PER_LEVEL = 100, 1.41  # coins a minute, as simulated
+EARNING, EARNING_PER_LEVEL = 166, 1.41  # coins a minute, as simulated
 AFTER_SALES_LANE_MINUTES = 10
 RACING_UPGRADE_MINUTES = 2
-RACING_UPGRADES = {0: 25, 60: 28, 100: 31, 150: 34, 200: 37, 260: 41, 330: 44, 400: 48, 480: 52, 560: 55}
+RACING_UPGRADES = {0: 24, 60: 27, 100: 30, 150: 33, 200: 36, 260: 40, 330: 43, 400: 47, 480: 51, 560: 54}
 
 COIN, DIAMOND = "COIN", "DIAMOND"
 SPEED = {"guest": "WELCOME_SPEED", "waiter": "MOVE_SPEED", "chef": "BUILD_SPEED"}
