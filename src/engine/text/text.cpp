@@ -135,8 +135,9 @@ class Layout {
       PangoRectangle ink, logical;
       pango_layout_iter_get_line_extents(iterator, &ink, &logical);
       const float fontBaseline = ToUnits(pango_layout_iter_get_baseline(iterator));
-      use(pango_layout_iter_get_line_readonly(iterator), ToUnits(logical.x - whole.x), baseline,
-          Box{ToUnits(ink.x - whole.x), baseline - fontBaseline + ToUnits(ink.y), ToUnits(ink.width),
+      const int left = logical.x - whole.x + HalfOfGap(logical, ink);
+      use(pango_layout_iter_get_line_readonly(iterator), ToUnits(left), baseline,
+          Box{ToUnits(left + ink.x - logical.x), baseline - fontBaseline + ToUnits(ink.y), ToUnits(ink.width),
               ToUnits(ink.height)});
       baseline += LineHeight();
     } while (pango_layout_iter_next_line(iterator));
@@ -145,6 +146,14 @@ class Layout {
 
  private:
   static float ToUnits(int length) { return static_cast<float>(length) / PANGO_SCALE; }
+
+  // Chinese marks fill only a part of their square. One at the end of a line in the middle would seem to push the
+  // line to the left, so it moves by half of what the mark leaves empty.
+  int HalfOfGap(const PangoRectangle& logical, const PangoRectangle& ink) const {
+    if (style_.align != TextAlign::CENTER || ink.width == 0) return 0;
+    const int gap = logical.x + logical.width - ink.x - ink.width;
+    return static_cast<float>(gap) > 0.2f * style_.fontSize * PANGO_SCALE ? gap / 2 : 0;
+  }
 
   void SetFont() {
     PangoFontDescription* font = pango_font_description_new();
