@@ -19,6 +19,12 @@ std::vector<std::size_t> FindCharacters(const std::string& text) {
   return starts;
 }
 
+// A text that has counted on, like "+2" after "+1", says the same.
+std::string LeaveOutDigits(std::string text) {
+  std::erase_if(text, [](char c) { return c >= '0' && c <= '9'; });
+  return text;
+}
+
 }  // namespace
 
 void GameToast::Init() {
@@ -45,7 +51,7 @@ void GameToast::ShowToast(const std::string& msg, bool needLocation, float showT
 
 void GameToast::GiveWayTo(const GameToast& newer) {
   constexpr float GAP = 8, SECONDS = 0.2f;
-  if (newer.GetMsgStr() == GetMsgStr()) return GetObject().Destroy();
+  if (LeaveOutDigits(newer.GetMsgStr()) == LeaveOutDigits(GetMsgStr())) return GetObject().Destroy();
   if (!panel || !newer.panel) return;
   lift += newer.panel->GetObject().GetRect()->GetSize().y + GAP;
   tween::Kill(&panel->GetObject());
