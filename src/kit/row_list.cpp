@@ -48,8 +48,8 @@ void RowList::MakeViews() {
 }
 
 void RowList::PlaceViews() {
-  const float hidden = (1 - GetNormalizedPosition().y) *
-                       std::max(content->GetRect()->GetSize().y - GetObject().GetRect()->GetSize().y, 0.0f);
+  const float tooLong = std::max(content->GetRect()->GetSize().y - GetObject().GetRect()->GetSize().y, 0.0f);
+  const float hidden = (1 - GetNormalizedPosition().y) * tooLong;
   const int viewCount = static_cast<int>(views.size());
   const int first =
       std::clamp(static_cast<int>((hidden - margin) / rowHeight), 0, std::max(count - viewCount, 0));
@@ -62,8 +62,7 @@ void RowList::PlaceViews() {
     view.object->GetRect()->SetAnchoredPosition({0, -middle});
     fillRow(*view.object, index);
   }
-  const bool isLonger = content->GetRect()->GetSize().y > GetObject().GetRect()->GetSize().y;
-  if (more) more->SetActive(isLonger && GetNormalizedPosition().y > 0.01f);
+  if (more) more->SetActive(tooLong - hidden > 1);
 }
 
 }  // namespace Tamber

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "data/enums/application_enums.h"
 #include "data/enums/function_type_enum.h"
 #include "effects/effect_mgr.h"
 #include "framework/localization_mgr.h"
@@ -41,6 +43,12 @@ void ReputationMgr::Init() {
   introduceButton->onClick.AddListener(this, &ReputationMgr::OnClick);
   homeReputationBar->onReputationChange.AddListener(this, &ReputationMgr::CheckStage);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) { CheckShow(); });
+  // In the garage it would hide the trophies.
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, [this](SceneTypeEnum type) {
+    const bool isShowroom = type == SceneTypeEnum::STORE_SCENE;
+    homeReputationBar->GetObject().SetActive(isShowroom);
+    introduceButton->GetObject().SetActive(isShowroom);
+  });
   CheckShow();
 }
 
