@@ -1,5 +1,7 @@
 #include "windows/handbook/handbook_item.h"
 
+#include <algorithm>
+
 #include "data/tables/car_config_accessor.h"
 #include "engine/drawing/sprite.h"
 #include "engine/types/texts.h"
@@ -28,9 +30,12 @@ void HandbookItem::ReallyTryShowLockOrUnlockImg() {
     FitRocketHandBook(carId, stageId);
   } else if (const Sprite* sprite = itemImg->GetSprite()) {
     Rect& rect = *GetObject().GetRect();
-    rect.SetHeight(rect.GetSize().x * sprite->GetSize().y / sprite->GetSize().x);
+    const Vec2 room = rect.GetSize(), size = sprite->GetSize();
+    rect.SetSize(size * std::min(room.x / size.x, room.y / size.y));
   }
-  itemImg->color = CarSvr::INSTANCE->CheckCarVersionUnlock(carId, stageId) ? normalColor : maskColor;
+  const bool isBuilt = CarSvr::INSTANCE->CheckCarVersionUnlock(carId, stageId);
+  itemImg->color = isBuilt ? normalColor : maskColor;
+  if (Object* floor = GetObject().GetParent()->Find("floor")) floor->SetActive(isBuilt);
 }
 
 bool HandbookItem::CheckIsRocket(int carId) {

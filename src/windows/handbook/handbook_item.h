@@ -5,12 +5,12 @@
 
 namespace Tamber {
 
-// A picture of a car in the handbook, as dark as a secret until the player has built that version. The name
-// of its sprite tells which one it is: handbook_car_ID_VERSION.
+// A picture of a car in the handbook, a pale shadow without a stage until the player has built that version. The
+// name of its sprite tells which one it is: handbook_car_ID_VERSION.
 class HandbookItem : public Component {
  public:
   Color normalColor{1, 1, 1, 1};
-  Color maskColor{0.137f, 0.137f, 0.137f, 1};
+  Color maskColor{0.25f, 0.17f, 0.38f, 0.55f};
   COMPONENT(HandbookItem, Component, normalColor, maskColor)
 
   void TryShowLockOrUnlockImg(int scene);  // decides it once
