@@ -102,15 +102,22 @@ namespace {
 // One direction of a sliced picture: where it is cut, and where the cuts come to lie on the screen, both in
 // pixels.
 struct Slices {
-  std::array<float, 4> from, to;
+  std::array<float, 3> from, length;
+  std::array<float, 4> to;
 
-  Slices(int pixels, float size, float before, float after, float length) {
+  Slices(int pixels, float size, float before, float after, float screen) {
+    constexpr float MOST_PRESSED = 2;
     const auto whole = static_cast<float>(pixels);
     before = std::round(before * whole / size);
     after = std::round(after * whole / size);
-    const float squeeze = std::min(1.0f, length / std::max(1.0f, before + after));
-    from = {0, before, whole - after, whole};
-    to = {0, before * squeeze, length - after * squeeze, length};
+    const float squeeze = std::min(1.0f, screen / std::max(1.0f, before + after));
+    to = {0, before * squeeze, screen - after * squeeze, screen};
+    // A middle that has little room shows a part of itself: pressed together it would be drawn from smaller and
+    // coarser pixels, and stand out from its neighbours.
+    const float middle = whole - before - after;
+    const float shown = std::min(middle, std::max(1.0f, MOST_PRESSED * (to[2] - to[1])));
+    from = {0, before + (middle - shown) / 2, whole - after};
+    length = {before, shown, after};
   }
   // Cuts are moved between two pixels: a pixel that is cut through would be left to neither side.
   void CutBetweenPixels(float start, float step) {
@@ -149,8 +156,7 @@ void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& b
   stamp.blend = blend;
   for (std::size_t y = 0; y < 3; ++y) {
     for (std::size_t x = 0; x < 3; ++x) {
-      stamp.part = {columns.from[x], rows.from[y], columns.from[x + 1] - columns.from[x],
-                    rows.from[y + 1] - rows.from[y]};
+      stamp.part = {columns.from[x], rows.from[y], columns.length[x], rows.length[y]};
       if (stamp.part.width <= 0 || stamp.part.height <= 0) continue;
       const float wide = (columns.to[x + 1] - columns.to[x]) / stamp.part.width;
       const float tall = (rows.to[y + 1] - rows.to[y]) / stamp.part.height;
