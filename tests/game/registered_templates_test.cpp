@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <set>
 
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
@@ -13,17 +14,30 @@ namespace {
 // The managers of a showroom are parts of its layout.
 bool IsPartOfLayout(const std::string& path) { return path.starts_with("Prefab/StoreScene/StoreSceneMgr/"); }
 
-// The lists name every window and pooled object of the finished game; those whose class is still to be
-// written need no template yet.
+// What the lists name for phones, or for nobody: these have no class here.
+const std::set<std::string> NOT_HERE = {"GamePauseWindow",
+                                        "NetWarmingWindow",
+                                        "NetLoadingWindow",
+                                        "NetworkSettingWindow",
+                                        "CheckGameVersionUpgradeWindow",
+                                        "GameVersionUpgradeWindow",
+                                        "CarModelDispatchSuccessWindow",
+                                        "SceneEffectMgr",
+                                        "CommonUpgradeFx",
+                                        "BottomBtnClickEffect",
+                                        "CoinDropItem",
+                                        "ManyDiamondRemoveFx",
+                                        "FeatureDishGuestGetCoinEffect",
+                                        "StoreSceneDarkEffect"};
+
 TEST(RegisteredTemplates, CarryTheClassThatIsAskedFor) {
   World world;
   Object* asleep = world.Make("asleep");  // so that no component begins to work
   asleep->SetActive(false);
-  int built = 0;
   for (const auto* paths : {&WindowMgr::OBJ_TYPE_2_PATH_DICT, &ObjectMgr::OBJ_TYPE2_PATH_DICT}) {
     for (const auto& [className, path] : *paths) {
-      if (!ComponentKind::Find(className) || IsPartOfLayout(path)) continue;
-      ++built;
+      EXPECT_EQ(ComponentKind::Find(className) == nullptr, NOT_HERE.contains(className)) << className;
+      if (NOT_HERE.contains(className) || IsPartOfLayout(path)) continue;
       const Object* top = HasTemplate(path) ? Instantiate(path, asleep) : nullptr;
       EXPECT_TRUE(top) << className << " needs " << path;
       if (!top) continue;
@@ -33,7 +47,6 @@ TEST(RegisteredTemplates, CarryTheClassThatIsAskedFor) {
           << path << " has no " << className;
     }
   }
-  EXPECT_GT(built, 0);
 }
 
 }  // namespace
