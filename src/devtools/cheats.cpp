@@ -196,7 +196,6 @@ const std::vector<Cheat> CHEATS = {
        UserSvr::INSTANCE->IncreaseCoin(BigNumber(number), CoinIncreaseReasonEnum::CHEAT, false);
      }},
     {"diamonds", "", [](Text number) { UserSvr::INSTANCE->IncreaseDiamond(std::stoi(number)); }},
-    // Asks for that much more than the player has.
     // Taps the buttons of waiters, engineers and guests that are green.
     {"green_buttons", "",
      [](Text) {
@@ -205,6 +204,7 @@ const std::vector<Cheat> CHEATS = {
          if (button->CanClick()) button->OnUpgradeBtnClick();
        }
      }},
+    // Asks for that much more than the player has.
     {"short_of_coins", "",
      [](Text number) {
        WindowMgr::instance->ShowCoinNotEnoughToast(UserSvr::INSTANCE->GetCoin() + BigNumber(number));
