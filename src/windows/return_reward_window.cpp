@@ -14,11 +14,12 @@ void ReturnRewardWindow::OnStart() {
   ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;
   returnNum = svr.GetReturnNum();
   for (const ItemConfig& reward : svr.GetReturnRewardList()) {
-    const int number = reward.number.GetIntValue();
-    if (reward.type == ItemTypeEnum::COIN) coinNumText->SetText("x" + reward.number.GetShowString(0));
-    if (reward.type == ItemTypeEnum::DIAMOND) diamondNumText->SetText(fmt::format("x{}", number));
+    const std::string number = "x" + reward.number.GetShowString(0);
+    if (reward.type == ItemTypeEnum::COIN) coinNumText->SetText(number);
+    if (reward.type == ItemTypeEnum::DIAMOND) diamondNumText->SetText(number);
     if (reward.type == ItemTypeEnum::BUFF_EFFECT) {
-      buffEnableTimeText->SetNonLocalizationParam({std::to_string(number / MINUTE_MS)});
+      const int minutes = reward.number.GetIntValue() / MINUTE_MS;
+      buffEnableTimeText->SetNonLocalizationParam({std::to_string(minutes)});
     }
   }
   svr.ReceiveReward();
