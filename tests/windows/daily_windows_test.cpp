@@ -40,6 +40,18 @@ TEST_F(WindowTest, TheCalendarPaysOnceADayAndAtTheFirstTap) {
   }
 }
 
+TEST_F(WindowTest, TheBackKeyTakesTheRewardOfTheDayAndClosesTheCalendar) {
+  auto* window = dynamic_cast<IHasCloseBtn*>(Open("SevenSignInRewardWindow"));
+  ASSERT_TRUE(window);
+  game.Play(1);
+  const std::int64_t before = Diamonds();
+  window->OnCloseBtnClick();
+  window->OnCloseBtnClick();
+  EXPECT_EQ(Diamonds() - before, 20);
+  game.Play(4);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
 TEST_F(WindowTest, WhoeverQuitsWhileHeIsWelcomedBackHasHisRewardAlready) {
   game.Pause(10 * DAY);
   ASSERT_TRUE(ReturnRewardSvr::INSTANCE->HasReturnReward());

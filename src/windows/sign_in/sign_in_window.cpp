@@ -47,6 +47,11 @@ void SignInWindow::OnReceiveBtnClick() {
   StartRoutine(PlayEffect(modelShow));
 }
 
+void SignInWindow::OnCloseBtnClick() {
+  if (!receiveBtn->IsSelfActive()) return Close();
+  if (receiveBtn->Get<Button>()->interactable) OnReceiveBtnClick();
+}
+
 Routine SignInWindow::PlayEffect(Ref<WindowBase> modelShow) {
   constexpr int FEW_DIAMONDS = 30;
   co_await Seconds(0.5);

@@ -12,7 +12,7 @@ namespace Tamber {
 
 // A calendar with a reward for each day on which the player comes. He takes today's with one tap; it is paid
 // at once, and the window goes when he has seen what it was.
-class SignInWindow : public WindowBase {
+class SignInWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<Object> receiveBtn, closeBtn;  // the second one when nothing is left for today
   Ref<Image> mask;                   // darkens the game
@@ -20,6 +20,8 @@ class SignInWindow : public WindowBase {
   Ref<Armature> boxAni;
   FIELDS_OF(SignInWindow, WindowBase, receiveBtn, closeBtn, mask, rewardItemList, boxAni)
   METHODS(SignInWindow, OnReceiveBtnClick)
+
+  void OnCloseBtnClick() override;  // the back key takes today's reward, too
 
  protected:
   virtual bool HasRewardForToday() const = 0;
