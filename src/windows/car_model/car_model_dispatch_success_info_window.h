@@ -12,7 +12,7 @@
 namespace Tamber {
 
 // The models who were sent out parade, and the player reads where they went and what they bring.
-class CarModelDispatchSuccessInfoWindow : public WindowBase {
+class CarModelDispatchSuccessInfoWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<CarModelParade> parade;
   Ref<ScrollView> list;
@@ -24,6 +24,7 @@ class CarModelDispatchSuccessInfoWindow : public WindowBase {
 
   void Init(std::vector<int> carModelIds, const BigNumber& dispatchBeforeEarning,
             const BigNumber& dispatchAfterEarning);
+  void OnCloseBtnClick() override { Close(); }
 
  private:
   void ShowEarning(const BigNumber& before, const BigNumber& after);

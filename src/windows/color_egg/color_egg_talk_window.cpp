@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "data/constants/ad_names.h"
+#include "data/lookup.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "services/ad_control_svr.h"
@@ -49,6 +50,13 @@ void ColorEggTalkWindow::ShowAnswers() {
 }
 
 // ---- Answers ----
+
+void ColorEggTalkWindow::OnCloseBtnClick() {
+  if (clickTipsPart->IsSelfActive()) return ContinueTalk();
+  using Choice = EasterEggConfig::TalkChooseConfig;
+  const Choice* refusal = FindBy(talkConfig->chooseConfigList, &Choice::type, REJECT);
+  if (refusal) OnChooseItem(REJECT, refusal->id);
+}
 
 void ColorEggTalkWindow::OnChooseItem(EasterEggTalkChooseTypeEnum type, int chooseId) {
   if (!std::exchange(canClick, false)) return;

@@ -12,8 +12,11 @@
 
 namespace Tamber {
 
-// A guest tells what he knows about an egg, and the player answers. Only an answer closes the window.
-class ColorEggTalkWindow : public WindowBase, public Takes<Guest*, GuestColorEggTalkBubble*> {
+// A guest tells what he knows about an egg, and the player answers. Only an answer closes the window;
+// the back key refuses.
+class ColorEggTalkWindow : public WindowBase,
+                           public Takes<Guest*, GuestColorEggTalkBubble*>,
+                           public IHasCloseBtn {
  public:
   Ref<Object> clickTipsPart;  // takes the taps while he talks
   Ref<Object> choosePart;
@@ -26,6 +29,7 @@ class ColorEggTalkWindow : public WindowBase, public Takes<Guest*, GuestColorEgg
 
   void Init(Guest* guest, GuestColorEggTalkBubble* bubble) override;
   void OnClickTipsPartClick() { ContinueTalk(); }
+  void OnCloseBtnClick() override;
 
  private:
   void ContinueTalk();

@@ -33,6 +33,10 @@ Routine RacingGetTrophyWindow::Celebrate() {
   clickMaskBtn->SetActive(true);
 }
 
+void RacingGetTrophyWindow::OnCloseBtnClick() {
+  if (clickMaskBtn->IsSelfActive()) OnMaskBtnClick();
+}
+
 void RacingGetTrophyWindow::OnMaskBtnClick() {
   EffectMgr::instance->PlayRacingTrophyFlyToTrophyDesk(trophyId, trophyImg->GetObject().Position(), {},
                                                        SortingLayerEnum::WINDOW_EFFECT);

@@ -6,7 +6,7 @@
 namespace Tamber {
 
 // Celebrates a trophy that has just been won. A tap anywhere sends it to its place in the garage.
-class RacingGetTrophyWindow : public WindowBase, public Takes<int> {
+class RacingGetTrophyWindow : public WindowBase, public Takes<int>, public IHasCloseBtn {
  public:
   Ref<Object> title, titleStar, clickMaskBtn;
   Ref<Image> trophyImg;
@@ -14,6 +14,7 @@ class RacingGetTrophyWindow : public WindowBase, public Takes<int> {
   METHODS(RacingGetTrophyWindow, OnMaskBtnClick)
 
   void Init(int theTrophyId) override;
+  void OnCloseBtnClick() override;
 
  protected:
   WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::FADE; }

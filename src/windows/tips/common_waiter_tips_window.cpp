@@ -7,7 +7,7 @@ namespace Tamber {
 void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Action refuse) {
   WaiterTips::setHintsEnable(false);
   hasPausedHints = true;
-  if (WaiterTips::instance) WaiterTips::instance->HideTips();
+  if (WaiterTips::instance && WaiterTips::instance->IsShowing()) WaiterTips::instance->HideTips();
   descTxt->SetKeyWithParam(descKey);
   acceptCb = std::move(accept);
   refuseCb = std::move(refuse);

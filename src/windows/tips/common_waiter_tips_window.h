@@ -7,9 +7,9 @@
 
 namespace Tamber {
 
-// A waiter proposes something, and the player says yes or no. Only the two buttons close it; the hints of the
-// home screen wait meanwhile.
-class CommonWaiterTipsWindow : public WindowBase {
+// A waiter proposes something, and the player says yes or no; the back key says no. The hints of the home screen
+// wait meanwhile.
+class CommonWaiterTipsWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<LocalizationText> descTxt;
   COMPONENT(CommonWaiterTipsWindow, WindowBase, descTxt)
@@ -17,6 +17,7 @@ class CommonWaiterTipsWindow : public WindowBase {
 
   using Action = std::function<void()>;
   void Init(const std::string& descKey, Action accept, Action refuse);  // each may be empty
+  void OnCloseBtnClick() override { OnRefuseBtnClick(); }
 
  protected:
   void Close() override;
