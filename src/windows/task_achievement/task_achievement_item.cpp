@@ -5,6 +5,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
 #include "services/task_achievement_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
@@ -35,11 +36,17 @@ void TaskAchievementItem::RefreshProgress() {
 
 void TaskAchievementItem::SetButtonState() {
   const bool canReceive = data->StateEqualTo(FINISH), isReceived = data->StateEqualTo(RECEIVED);
-  receiveBtn->interactable = canReceive;
   receiveBtnImage->SetSprite(
       FindSprite(canReceive ? "texture/window/button_yellow" : "texture/window/button_grey"));
   receiveBtnText->SetKeyWithParam(isReceived ? "task_received" : "task_receive");
   reward->SetActive(!isReceived);
+}
+
+void TaskAchievementItem::ShakeHead() const {
+  constexpr float DEGREES = 5, SECONDS = 0.4f;
+  Object* button = &receiveBtn->GetObject();
+  tween::Kill(button, true);
+  tween::PunchRotation(button, DEGREES, SECONDS, 6);
 }
 
 void TaskAchievementItem::FlyToTopBar(ItemTypeEnum type) const {
@@ -62,7 +69,10 @@ void TaskItem::UpdateData(const DataPtr& task) {
 void TaskItem::ReceiveReward() {
   const DataPtr task = data;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveTaskReward", {{"taskId", task->id}});
-  if (!task->StateEqualTo(FINISH)) return LogWarning("Receive Task=[{0}] failed.", task->id);
+  if (!task->StateEqualTo(FINISH)) {
+    ShakeHead();
+    return LogWarning("Receive Task=[{0}] failed.", task->id);
+  }
   FlyToTopBar(task->reward.type);
   TaskAchievementSvr::INSTANCE->ReceiveTaskReward(task->id);
 }
@@ -92,6 +102,7 @@ void AchievementItem::ReceiveReward() {
   const DataPtr achievement = data;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveAchievementReward", {{"achievementId", achievement->id}});
   if (!achievement->StateEqualTo(FINISH)) {
+    ShakeHead();
     return LogWarning("Receive Achievement=[{0}] failed.", achievement->id);
   }
   if (achievement->reward.type == ItemTypeEnum::CAR_MODEL) {

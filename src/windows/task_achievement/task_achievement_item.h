@@ -36,6 +36,7 @@ class TaskAchievementItem : public Component {
   void Show(const DataPtr& entry, const TaskAchievementConfig& config,
             const std::vector<std::string>& params);
   virtual void ReceiveReward() = 0;
+  void ShakeHead() const;  // the answer to who asks too early
   void FlyToTopBar(ItemTypeEnum type) const;
 
   DataPtr data;
