@@ -9,6 +9,7 @@
 #include "data/tables/scene_config.h"
 #include "engine/objects/template.h"
 #include "engine/ui/button.h"
+#include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/easter_egg_svr.h"
@@ -49,7 +50,19 @@ void ChangeSkinWindow::RefreshAllSceneBtn() {
     tab->Get<Button>()->onClick.AddListener(this, [this, id = scene.id] { OnSceneBtnClick(id); });
     changeSceneBtnList.emplace_back(button);
   }
+  FitToTabs();
   Select(nearest);
+}
+
+// There is room for two rows of tabs; one row takes less.
+void ChangeSkinWindow::FitToTabs() {
+  constexpr std::size_t TABS_IN_A_ROW = 5;
+  constexpr float ROW_HEIGHT = 94;
+  if (changeSceneBtnList.size() > TABS_IN_A_ROW) return;
+  for (Object* part : {changeSceneBtnParent.Get(), body.Get()}) {
+    Rect& rect = *part->GetRect();
+    rect.SetHeight(rect.GetSize().y - ROW_HEIGHT);
+  }
 }
 
 void ChangeSkinWindow::OnSceneBtnClick(int sceneId) {

@@ -47,6 +47,7 @@ class ChangeSkinWindow : public WindowBase, public Takes<int, int>, public IHasC
 
  private:
   void RefreshAllSceneBtn();
+  void FitToTabs();
   void OnSceneBtnClick(int sceneId);
   void Select(int sceneId);
   void ShowCarUpgradeText(const std::string& carSkinName, Vec2 targetPos, Action complete);
