@@ -35,5 +35,21 @@ TEST(Rects, FollowTheirParentThroughAnchors) {
   }
 }
 
+// A new pivot moves the rectangle under its own position, and whatever hangs on it goes along.
+TEST(Rects, CarryTheirChildrenToANewPivot) {
+  World world;
+  Object* parent = world.Make("parent");
+  parent->MakeRect()->SetSize({200, 100});
+  Rect* corner = parent->AddChild("corner")->MakeRect();
+  corner->SetAnchor(Anchor::BOTTOM_LEFT);
+  corner->SetAnchoredPosition({10, 5});
+  Rect* middle = parent->AddChild("middle")->MakeRect();
+  parent->GetRect()->SetPivot({0, 1});
+  EXPECT_EQ(corner->GetAnchoredPosition(), Vec2(10, 5));
+  EXPECT_EQ(Vec2(parent->Children().front()->LocalPosition()), Vec2(10, -95));
+  EXPECT_EQ(middle->GetAnchoredPosition(), Vec2());
+  EXPECT_EQ(Vec2(parent->Children().back()->LocalPosition()), Vec2(100, -50));
+}
+
 }  // namespace
 }  // namespace engine

@@ -49,6 +49,15 @@ Anchors Of(Anchor anchor) {
 
 Vec2 Times(Vec2 a, Vec2 b) { return {a.x * b.x, a.y * b.y}; }
 
+// Where the children are, as seen from their anchors: that stays when their parent changes its size or pivot.
+std::vector<std::pair<Rect*, Vec2>> PositionsBelow(const Object& parent) {
+  std::vector<std::pair<Rect*, Vec2>> positions;
+  for (const auto& child : parent.Children()) {
+    if (Rect* rect = child->GetRect()) positions.emplace_back(rect, rect->GetAnchoredPosition());
+  }
+  return positions;
+}
+
 }  // namespace
 
 Vec2 Rect::AnchorPoint() const {
@@ -79,11 +88,12 @@ void Rect::SetSize(Vec2 size) { SetSizeDelta(size_ + size - actual_); }
 
 void Rect::SetPivot(Vec2 pivot) {
   const Vec2 position = GetAnchoredPosition();
-  const Vec2 actual = actual_;
+  const auto below = PositionsBelow(object_);
   pivot_ = pivot;
   SetAnchoredPosition(position);
-  actual_ = {-1, -1};  // the children hang on the pivot
-  Resize(actual);
+  for (const auto& [rect, place] : below) rect->SetAnchoredPosition(place);
+  TellParent();
+  if (arranger) arranger->ChildrenChanged();
 }
 
 void Rect::SetAnchor(Anchor anchor) {
