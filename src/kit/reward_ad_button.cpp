@@ -41,6 +41,7 @@ void LogMilestone(const std::string& token) {
 AnalysisMgr::Data RewardAdButton::ReportedData() const {
   AnalysisMgr::Data data;
   if (!adType.empty()) data["type"] = adType;
+  if (!adPosition.empty()) data["position"] = adPosition;
   if (!adReason.empty()) data["reason"] = adReason;
   return data;
 }

@@ -20,9 +20,10 @@ class RewardAdButton : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  std::string adKey;   // the place whose advertisements are counted together
-  std::string adName;  // under which it is reported, if that is not the key
-  std::string adType;  // reported with it, if there is one: coin, diamond
+  std::string adKey;       // the place whose advertisements are counted together
+  std::string adName;      // under which it is reported, if that is not the key
+  std::string adType;      // reported with it, if there is one: coin, diamond
+  std::string adPosition;  // likewise, where a place offers it in several ways: Window
   bool isCounted = true;
   bool isLimited = true;       // by what the player may watch in a day
   bool explainsLimit = false;  // also when the last advertisement of the day was used up elsewhere meanwhile
@@ -30,8 +31,8 @@ class RewardAdButton : public Component {
   MulticastEvent<> onClick;  // before the advertisement
   MulticastEvent<> onWatched;
   MulticastEvent<> onSkipped;  // the player has left it early
-  COMPONENT(RewardAdButton, Component, adKey, adName, adType, isCounted, isLimited, explainsLimit, adBtn,
-            noAdBtn, onClick, onWatched, onSkipped)
+  COMPONENT(RewardAdButton, Component, adKey, adName, adType, adPosition, isCounted, isLimited, explainsLimit,
+            adBtn, noAdBtn, onClick, onWatched, onSkipped)
   METHODS(RewardAdButton, Watch, ExplainLimit)
 
   std::string adReason;  // reported with it, if there is one: why this is offered

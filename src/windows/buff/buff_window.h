@@ -4,6 +4,7 @@
 #include "data/enums/function_type_enum.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
 
 namespace Tamber {
 
@@ -11,9 +12,10 @@ namespace Tamber {
 // more. The first time is free, then it costs an advertisement.
 class BuffWindow : public WindowBase, public IHasCloseBtn {
  public:
-  Ref<Object> adBtn, cannotClickAdBtn, acceptNoAdBtn;
-  FIELDS_OF(BuffWindow, WindowBase, adBtn, cannotClickAdBtn, acceptNoAdBtn)
-  METHODS(BuffWindow, OnAdBtnClick, OnCannotClickAdBtnClick, OnAcceptNoAdBtnClick)
+  Ref<RewardAdButton> rewardAdButton;
+  Ref<Object> freeBtn;
+  FIELDS_OF(BuffWindow, WindowBase, rewardAdButton, freeBtn)
+  METHODS(BuffWindow, Enable)
 
   void OnStart() override;
   void OnCloseBtnClick() override { Close(); }
@@ -22,19 +24,12 @@ class BuffWindow : public WindowBase, public IHasCloseBtn {
   struct Boost {
     GlobalBuffTypeEnum type;
     FunctionTypeEnum function;
-    const char* adName;
-    const char* shownToken;
-    const char* clickedToken;
-    bool tellsPosition;  // with the reports about its advertisement
-    bool isFirstTimeFree;
+    bool isFirstTimeFree = true;
   };
-  virtual const Boost& GetBoost() const = 0;
+  virtual Boost GetBoost() const = 0;
   virtual void ShowTime(const std::string& /*time*/) {}  // how long it lasts, in words
 
  private:
-  void OnAdBtnClick();
-  void OnCannotClickAdBtnClick();
-  void OnAcceptNoAdBtnClick() { Enable(); }
   void Enable();
 };
 

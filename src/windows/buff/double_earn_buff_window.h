@@ -1,7 +1,5 @@
 #pragma once
 
-#include "data/constants/ad_names.h"
-#include "framework/plugins/analysis_event_token_config.h"
 #include "windows/buff/buff_window.h"
 
 namespace Tamber {
@@ -13,15 +11,8 @@ class DoubleEarnBuffWindow : public BuffWindow {
   COMPONENT(DoubleEarnBuffWindow, BuffWindow, descText)
 
  protected:
-  const Boost& GetBoost() const override {
-    static constexpr Boost BOOST{GlobalBuffTypeEnum::DOUBLE_EARNING,
-                                 FunctionTypeEnum::DOUBLE_EARNING_BUFF,
-                                 RewardAdControlName::ENABLE_DOUBLE_EARNING_BUFF,
-                                 AnalysisEventTokenConfig::AD_SRB_DOUBLE_EARNING,
-                                 AnalysisEventTokenConfig::AD_CRB_DOUBLE_EARNING,
-                                 false,
-                                 true};
-    return BOOST;
+  Boost GetBoost() const override {
+    return {GlobalBuffTypeEnum::DOUBLE_EARNING, FunctionTypeEnum::DOUBLE_EARNING_BUFF};
   }
   void ShowTime(const std::string& time) override {
     descText->SetKeyWithNonLocalizationParam("double_earning_buff_desc", {time});

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "data/constants/ad_names.h"
-#include "framework/plugins/analysis_event_token_config.h"
 #include "windows/buff/buff_window.h"
 
 namespace Tamber {
@@ -12,16 +10,7 @@ class SecretaryBuffWindow : public BuffWindow {
   COMPONENT(SecretaryBuffWindow, BuffWindow)
 
  protected:
-  const Boost& GetBoost() const override {
-    static constexpr Boost BOOST{GlobalBuffTypeEnum::SECRETARY,
-                                 FunctionTypeEnum::SECRETARY,
-                                 RewardAdControlName::ENABLE_SECRETARY_BUFF,
-                                 AnalysisEventTokenConfig::AD_SRB_SECRETARY,
-                                 AnalysisEventTokenConfig::AD_CRB_SECRETARY,
-                                 true,
-                                 true};
-    return BOOST;
-  }
+  Boost GetBoost() const override { return {GlobalBuffTypeEnum::SECRETARY, FunctionTypeEnum::SECRETARY}; }
 };
 
 }  // namespace Tamber

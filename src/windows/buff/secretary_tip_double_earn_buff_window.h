@@ -10,13 +10,10 @@ class SecretaryTipDoubleEarnBuffWindow : public DoubleEarnBuffWindow {
   COMPONENT(SecretaryTipDoubleEarnBuffWindow, DoubleEarnBuffWindow)
 
  protected:
-  const Boost& GetBoost() const override {
-    static const Boost BOOST = [this] {
-      Boost paid = DoubleEarnBuffWindow::GetBoost();
-      paid.isFirstTimeFree = false;
-      return paid;
-    }();
-    return BOOST;
+  Boost GetBoost() const override {
+    Boost boost = DoubleEarnBuffWindow::GetBoost();
+    boost.isFirstTimeFree = false;
+    return boost;
   }
   void ShowTime(const std::string& time) override {
     descText->SetKeyWithNonLocalizationParam("secretary_tip_double_earning_desc", {time});

@@ -2,19 +2,14 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/feature_events.h"
-#include "data/constants/ad_names.h"
 #include "data/constants/feature_module_config.h"
 #include "engine/objects/template.h"
 #include "framework/skeleton_anim_util.h"
-#include "services/ad_control_svr.h"
 #include "services/easter_egg_svr.h"
-#include "shell/ad_mgr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
-
-constexpr const char* AD_NAME = RewardAdControlName::AD_EASTER_EGG;
 
 void ColorEggClueWindow::Init(const Egg* egg, const Skin*) {
   eggDetailConfig = egg;
@@ -49,10 +44,8 @@ void ColorEggClueWindow::RefreshClues() {
 void ColorEggClueWindow::RefreshBtnStatus() {
   const bool canHint = EasterEggSvr::INSTANCE->CheckEasterEggCanHintClue(eggDetailConfig->id);
   const bool isFree = EasterEggSvr::INSTANCE->CheckEasterEggCanFreeHintClue(eggDetailConfig->id);
-  const bool isAdNew = canHint && !isFree && !adBtn->IsSelfActive();
   freeBtn->SetActive(canHint && isFree);
-  adBtn->SetActive(canHint && !isFree);
-  if (isAdNew) AnalysisMgr::SendShowAdRewardBtnEvent(AD_NAME);
+  rewardAdButton->SetActive(canHint && !isFree);
 }
 
 // ---- Hints ----
@@ -64,15 +57,7 @@ void ColorEggClueWindow::OnFreeBtnClick() {
   ShowHint(clueId);
 }
 
-// The hint is booked whatever happens to the window meanwhile.
-void ColorEggClueWindow::OnAdBtnClick() {
-  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
-  AdMgr::ShowRewardAd(AD_NAME, AD_NAME, [self = Ref(this), eggId = eggDetailConfig->id] {
-    AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
-    const int clueId = EasterEggSvr::INSTANCE->AdHintClue(eggId);
-    if (self) self->ShowHint(clueId);
-  });
-}
+void ColorEggClueWindow::OnAdWatched() { ShowHint(EasterEggSvr::INSTANCE->AdHintClue(eggDetailConfig->id)); }
 
 void ColorEggClueWindow::ShowHint(int clueId) {
   RefreshClues();

@@ -24,15 +24,15 @@ class ColorEggClueWindow
   Ref<Armature> colorEggDb;
   Ref<LocalizationText> skinName, getClueCount;
   Ref<Object> colorEggClueParent, colorEggClue;  // where the lines stand, and what they are made like
-  Ref<Object> adBtn, freeBtn;
+  Ref<Object> rewardAdButton, freeBtn;
   COMPONENT(ColorEggClueWindow, WindowBase, colorEggImage, colorEggDb, skinName, getClueCount,
-            colorEggClueParent, colorEggClue, adBtn, freeBtn)
-  METHODS(ColorEggClueWindow, OnFreeBtnClick, OnAdBtnClick, OnCloseBtnClick)
+            colorEggClueParent, colorEggClue, rewardAdButton, freeBtn)
+  METHODS(ColorEggClueWindow, OnFreeBtnClick, OnAdWatched, OnCloseBtnClick)
 
   void Init(const Egg* egg, const Skin* skin) override;
 
   void OnFreeBtnClick();
-  void OnAdBtnClick();
+  void OnAdWatched();
   void OnCloseBtnClick() { Close(); }
 
  private:
