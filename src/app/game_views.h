@@ -3,25 +3,21 @@
 #include <functional>
 #include <string>
 
-#include "app/server/server_results.h"
 #include "engine/types/geometry.h"
 #include "framework/plugins/share_platform_enum.h"
 #include "framework/window_base.h"
 
 namespace Tamber {
 
-using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
-
 ENUMERATION(FirstTapEnum, LEVEL_UP, HOT_SELL)
 
-// What lower layers ask of the windows and scenes and no window answers by itself (see Open in shell/window_mgr.h). Each is filled in by the source file that can answer, when
-// the program is loaded:
+// What lower layers ask of the windows and scenes, and no window answers by itself (that is for Open in
+// shell/window_mgr.h). Each is filled in by the source file that can answer, when the program is loaded:
 //   const bool isKnown = (gameViews.haveEffect = [] {...}) != nullptr;
 // What is still empty does nothing.
 struct GameViews {
   // In a window, or adds it to the one that is open; null when there is nothing to take.
   std::function<WindowBase*()> offerOfflineEarning;
-  std::function<void(const VersionInfo& version, std::function<void()> removed)> showVersionUpgradeWindow;
 
   // Opens the window in which the player chooses where to share the game; it calls one of the two.
   std::function<void(Vec2 originUiPos, std::function<void(SharePlatformEnum)> select,

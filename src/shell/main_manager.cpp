@@ -212,9 +212,10 @@ void MainManager::CheckAppVersion(ActionQueue::Complete complete) {
         if (version->splashAdConfig && !version->splashAdConfig->content.empty()) {
           AdMgr::NativeUpdateSplashAdConfig(version->splashAdConfig->content);
         }
-        if (!version->needUpdate || !gameViews.showVersionUpgradeWindow) return finish();
-        gameViews.showVersionUpgradeWindow(version->versionInfo,
-                                           [finish] { RefreshMgr::instance->NextFrameDo(finish); });
+        if (!version->needUpdate) return finish();
+        using VersionInfo = std::shared_ptr<LatestVersionDTO::VersionInfoDTO>;
+        AfterClose(Open<VersionInfo>("CheckGameVersionUpgradeWindow", version->versionInfo),
+                   [finish] { RefreshMgr::instance->NextFrameDo(finish); });
       },
       [finish](int errCode, const std::string& errMsg) {
         LogWarning("GetLatestVersion errCode:{0}, errMsg:{1}", errCode, errMsg);
