@@ -7,8 +7,8 @@
 
 namespace Tamber {
 
-// A waiter proposes something, and the player says yes or no; the back key says no. The hints of the home screen
-// wait meanwhile.
+// A waiter proposes something, and the player says yes or no; the back key says no. The hints of the home
+// screen wait meanwhile.
 class CommonWaiterTipsWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<LocalizationText> descTxt;
