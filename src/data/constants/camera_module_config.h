@@ -13,8 +13,6 @@ namespace Tamber {
 
 struct CameraModuleConfig {
   static constexpr float SCREEN_WIDTH = 7.5f;
-  static constexpr float SCREEN_HEIGHT = 13.34f;
-  static constexpr float DRAG_CHANGE_DIS_DETECT_DIRECTION = 50.0f;
   static constexpr float DRAG_CHANGE_DIS_ACCEPT = 50.0f;
 };
 

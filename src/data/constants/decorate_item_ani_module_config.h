@@ -15,10 +15,8 @@ struct DecorateItemAniModuleConfig {
   static constexpr const char* ROAD_CARPET = "road_carpet";
   static constexpr const char* ARCH = "archway";
   static constexpr const char* WELCOME_PEOPLE = "balloon_people";
-  static constexpr const char* FLY_ANI_NAME = "fly";
   static constexpr const char* STAND_ANI_NAME = "stand";
   static constexpr const char* SHAKE_ANI_NAME = "shake";
-  static constexpr const char* STOP_ANI_NAME = "stop";
 
   static std::string GetLineUpCarpet(int sceneId) { return Name(LINE_UP_CARPET, sceneId); }
   static std::string GetGuestLeaveCarpet(int sceneId) { return Name(GUEST_LEAVE_CARPET, sceneId); }

@@ -9,7 +9,6 @@
 namespace Tamber {
 
 struct NoviceGiftModuleConfig {
-  static constexpr int SHOW_LEVEL = 8;                   // player level of the offer
   static constexpr float SHOW_NEED_TIME_MS = 600000;     // of play before its button shows
   static constexpr int SHOW_TIME_MS = 900000;            // length of the offer
   static constexpr float CHANGE_TEXT_TO_RED_TIME = 180;  // rest in seconds
@@ -30,12 +29,10 @@ struct FiveStarPraiseConfig {
 // The colour-egg game.
 struct EasterEggModuleConfig {
   static constexpr int CLICK_ITEM_FINISH_NUM = 3;  // taps
-  static constexpr int SPECIAL_EGG_ID = 7;
   static constexpr const char* EGG_DB_STOP_ANIM = "stop";
   static constexpr const char* EGG_DB_CLICK_ANIM = "egg";
   static constexpr const char* EGG_DB_SHAKE_ANIM = "egg_shake";
   static constexpr const char* EGG_UI_DB_SHARE_ANIM = "sheke";
-  static constexpr const char* EGG_UI_DB_STOP_ANIM = "stop";
 };
 
 // How many seconds of earning a player gets who runs short of coins: fewer from so many gifts on.
@@ -53,43 +50,17 @@ struct ItemNotEnoughModuleConfig {
 // Boosts for advertisements.
 struct AdEnableBuffModuleConfig {
   static constexpr int DOUBLE_EARNING_ENABLE_TIME_MS = 900000;
-  static constexpr int SECRETARY_ENABLE_TIME_MS = 900000;
-  static constexpr float SECRETARY_DELAY_COMFORT_SECOND = 0.5f;
   static constexpr float SECRETARY_DELAY_PICK_HOT_SELL_STAR_SECOND = 0.5f;
-  static constexpr int SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_FIRST = 2;
-  static constexpr int SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_NOT_FIRST = 15;
-  static constexpr int AUTO_SHOW_SECRETARY_WINDOW_NUM_EACH_LOGIN = 2;
 };
 
 struct VipModuleConfig {
-  static constexpr float ORDER_SETTLE_MULTIPLE = 2.0f;
   static constexpr int GUEST_LINE_UP_SPEED_UP_SPACE_MS = 400;
-};
-
-// How much of the experience bar a step fills: the rate for each level to come, held between minimum and
-// maximum.
-struct ExpModuleConfig {
-  static constexpr float MIN_ADD_PERCENT_RATE = 0.1f;
-  static constexpr float PER_LEVEL_ADD_RATE = 0.06f;
-  static constexpr float MAX_ADD_PERCENT_RATE = 1.2f;
 };
 
 // When hints are due; times are milliseconds.
 struct TutorialModuleConfig {
   static constexpr int MAX_SOFT_TUTORIAL_USER_LEVEL = 9;
-  static constexpr int WAITER_TIPS_GUEST_WAIT_TIME = 3000;
-  static constexpr float WAITER_TIPS_GUEST_ANGRY_PER = 0.3f;
-  static constexpr float WAITER_TIPS_GUEST_NORMAL_PER = 0.5f;
-  static constexpr float CHEF_TIPS_GUEST_ANGRY_PER = 0.5f;
-  static constexpr int CHEF_TIPS_GUEST_WAIT_TIME = 5000;
-  static constexpr float GUEST_TIPS_GUEST_SEAT_RATE = 0.5f;
-  static constexpr int GUEST_TIPS_LOW_GUEST_TIME = 5000;
   static constexpr int SECOND_TIME_CAR_MODEL_TUTORIAL_SCENE_ID = 3;
-};
-
-struct GuestTalkModuleConfig {
-  static constexpr int FUNCTION_OPEN_LEVEL = 100000;
-  static constexpr int GUEST_TALK_BUBBLE_INTERVAL = 300000;  // milliseconds
 };
 
 struct FollowSubscriptionModuleConfig {

@@ -19,16 +19,10 @@ struct HotSellModuleConfig {
   static constexpr float HOT_SELL_AD_EXTRACT_MULTI = 2.0f;
   static constexpr int NORMAL_NEED_STAR_COUNT = 20;
   static constexpr int FIRST_HOT_SELL_NEED_STAR_COUNT = 10;
-  static constexpr float HOT_SELL_EARNING_REFRESH_TIME = 1.5f;
   static constexpr float HOT_SELL_MOVE_SPEED = 6.0f;
-  static constexpr float HOT_SELL_COOK_TIME = 2.0f;
   // An order is paid in parts: at most 10, each a tenth of it, every half second.
-  static constexpr int HOT_SELL_SETTLE_NUM = 10;
-  static constexpr float HOT_SELL_PER_SETTLE_RATE_PERCENT = 0.1f;
-  static constexpr float HOT_SELL_SETTLE_DATA_INTERVAL = 0.5f;
   static constexpr float ACCEPT_BTN_APPEAR_SECOND_AFTER_WINDOW_SHOW = 3.0f;
 
-  static constexpr float STAR_LIFE_TIME = 10.0f;
   static constexpr Vec2Int STAR_GET_ADD_TIME{3000, 3000};  // per picked star
   // Until the next star, from so many fevers today on.
   static constexpr std::array STAR_DEFAULT_INTERVAL_HOT_SELL_COUNT{0, 4, 7};
@@ -45,7 +39,6 @@ struct HotSellModuleConfig {
 
 // Praise that guests leave, in the same way.
 struct PraiseModuleConfig {
-  static constexpr float PRAISE_LIFE_TIME = 10.0f;
   static constexpr Vec2Int PRAISE_GET_ADD_TIME{2000, 2000};
   static constexpr Vec2Int PRAISE_DEFAULT_INTERVAL{25000, 35000};
   static constexpr Vec2Int PRAISE_THREE_MINUTES_NOT_GET_INTERVAL{10000, 20000};

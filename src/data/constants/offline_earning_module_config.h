@@ -17,7 +17,6 @@ struct OfflineEarningModuleConfig {
   static constexpr int DIAMOND_COST_PER_EFFECT_HOUR = 20;  // for each hour begun
   static constexpr int DIAMOND_REWARD_MULTIPLE = 2;
   static constexpr int AD_REWARD_MULTIPLE = 3;
-  static constexpr int ACCEPT_BTN_APPEAR_SECOND_AFTER_WINDOW_SHOW = 3;
   // After the clock was found set back that often, no more than an hour of any absence counts.
   static constexpr int MAX_UPDATE_TIME_CHEAT_NUM = 5;
   static constexpr int MAX_EFFECT_SECOND_AFTER_REACH_MAX_UPDATE_TIME_CHEAT_NUM = 3600;

@@ -8,7 +8,6 @@
 namespace Tamber {
 
 struct RacingModuleConfig {
-  static constexpr const char* SHOW_NAME_KEY = "racing_car_scene_name";
   static constexpr int CONTEST_HIGHEST_RANK_FOR_NOT_TIP_UPGRADE_RACING_CAR = 1;
   static constexpr const char* CONTEST_FAIL_TIP_UPGRADE_CAR_DESC_KEY =
       "racing_car_contest_fail_tip_upgrade_car";
@@ -18,9 +17,7 @@ struct RacingModuleConfig {
 
   // Where the slider must be stopped; the other half of it mirrors this one.
   static constexpr float BAD_MIN = 0.0f, BAD_MAX = 0.275f;
-  static constexpr float NORMAL_MIN = 0.275f, NORMAL_MAX = 0.425f;
-  static constexpr float GOOD_MIN = 0.425f, GOOD_MAX = 0.475f;
-  static constexpr float PERFECT_MIN = 0.475f, PERFECT_MAX = 0.5f;
+  static constexpr float NORMAL_MAX = 0.425f, GOOD_MAX = 0.475f, PERFECT_MAX = 0.5f;
   static constexpr float BAD_ACCURACY = 0.0f;
   static constexpr float NORMAL_ACCURACY = 0.5f;
   static constexpr float GOOD_ACCURACY = 1.0f;

@@ -17,17 +17,10 @@ struct RocketSceneModuleConfig {
   static constexpr const char* ROCKET_FLY_ANIM_NAME = "fly";
   static constexpr int LAUNCH_NEED_COUNT_DOWN = 10;
   static constexpr int PLATFORM_NUMBER = 4;  // on which car models stand
-  static constexpr const char* LAUNCH_BTN_OPEN_ANIM_NAME = "open";
-  static constexpr const char* LAUNCH_BTN_OPEN_STOP_ANIM_NAME = "open_stop";
-  static constexpr const char* LAUNCH_BTN_OFF_ANIM_NAME = "off";
-  static constexpr const char* LAUNCH_BTN_OFF_STOP_ANIM_NAME = "off_stop";
-  static constexpr const char* LAUNCH_BTN_PRESS_ANIM_NAME = "press";
 
   // By launch: how the rocket grows into each stage, and how it stands there.
   static const std::array<Names, 3> ROCKET_ANIM_LIST;
   static const std::array<Names, 3> ROCKET_STOP_ANIM_LIST;
-  static constexpr std::array ROCKET_ANIM_COUNT_LIST{6, 17, 28};  // running totals of the lengths
-  static constexpr std::array ROCKET_STOP_ANIM_COUNT_LIST{6, 17, 28};
 
   static int GetRocketIdByLaunchNum(int launchNum);
   static const Names& GetRocketAnimListByLaunchNum(int launchNum);

@@ -43,7 +43,6 @@ struct BigStomachKingModuleConfig {
 
 // The guest who complains about a bad car.
 struct RightsProtectionModuleConfig {
-  static constexpr const char* RIGHTS_PROTECTION_GUEST_STOP = "stop";
   static constexpr const char* RIGHTS_PROTECTION_GUEST_CRY = "cry";
   static constexpr const char* RIGHTS_PROTECTION_GUEST_BOUNCE = "bounce";
   static constexpr int CD_MS = 60000;                 // between two chances to appear

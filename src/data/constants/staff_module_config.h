@@ -8,25 +8,16 @@
 
 namespace Tamber {
 
-struct PersonModuleConfig {
-  static constexpr float PERSON_DEFAULT_MOVE_SPEED = 2.0f;
-  static constexpr float NORMAL_SPEED_RATE = 1.0f;
-  static constexpr int DEFAULT_BOSS_ID = 2700;  // the owner's figure
-};
-
 struct WaiterModuleConfig {
   static constexpr float WAITER_MOVE_SPEED = 1.0f;  // times 1 + speed-up in percent / 100
-  static constexpr float WAITER_ANI_SPEED = 1.0f;
 };
 
 struct ChefModuleConfig {
   // A car takes 10 / (1 + speed-up in percent / 100) seconds.
   static constexpr float DEFAULT_CHEF_BUILD_TIME_SEC = 10.0f;
-  static constexpr float DEFAULT_CHEF_BUILD_SPEED = 1.0f;
   // While a finger holds the desk, that time is divided by 1 + base - reduction * (build-speed level - 1).
   static constexpr float CHEF_ADD_SPEED_RATE_BASE = 1.0f;
   static constexpr float CHEF_ADD_SPEED_REDUCE_RATE_EACH_LEVEL = 0.07f;
-  static constexpr float CHEF_MOUSE_DOWN_ADD_SPEED_RATE = 0.5f;
   static constexpr float CHEF_HOT_SELL_ANIM_TIME_SCALE = 2.0f;  // during a fever
 
   // Where the car stands on the work desk, by showroom.
@@ -61,7 +52,6 @@ struct EngineerAniModuleConfig {
 
 struct SecretaryAniModuleConfig {
   static constexpr const char* STOP = "stop";
-  static constexpr const char* WRITE = "write";
   static constexpr const char* TIP = "halo";
 };
 

@@ -5,21 +5,16 @@ namespace Tamber {
 // The showrooms, one above the other. Lengths are in world units, ids count from 1.
 struct StoreSceneModuleConfig {
   static constexpr int SCENE_MAX_COUNT = 10;
-  static constexpr float SCENE_BG_WEIGHT = 7.5f;          // width
   static constexpr float SCENE_BG_HEIGHT = 18.636799f;    // showroom n begins at (n - 1) times this
   static constexpr float SCENE_DESTROY_INTERVAL = 10.0f;  // seconds
   static constexpr int TRAIN_SCENE_ID = 7;
   static constexpr int PLANE_SCENE_ID = 8;
   static constexpr int SHIP_SCENE_ID = 9;
   static constexpr int ROCKET_SCENE_ID = 10;
-  static constexpr int SCENE_UNLOCK_ITEM_NEED_INFO_BTN_SCENE = 6;
-  static constexpr int PRE_TIP_SCENE_UNLOCK_SCENE_ID = 1;
-  static constexpr const char* PRE_TIP_SCENE_UNLOCK_DESC_KEY = "store_scene_unlock_cur_scene_all_car_tip";
 };
 
 // The depth at which things in a showroom are tapped: the smaller is in front.
 struct SpriteSortOrderModuleConfig {
-  static constexpr int HOT_SELL_STAR = 5;
   static constexpr int PRAISE = 6;
   static constexpr int DEMAND_ITEM = 8;
   static constexpr int SEAT_ITEM = 9;

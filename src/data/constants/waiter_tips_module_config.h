@@ -10,25 +10,6 @@ namespace Tamber {
 struct WaiterHeadTipsModuleConfig {
   static constexpr int CD_MS = 60000;
   // When the game opens, so much of the time until the next hint has passed already.
-  static constexpr int TIPS_DELAY_TIME_WHEN_OPEN_GAME = 30000;
-  static constexpr int TIPS_AUTO_HIDE_TIME = 10;         // seconds
-  static constexpr int WAITER_HEAD_TIPS_MAX_LEVEL = 20;  // none from this player level on
-};
-
-// Those that offer a boost for an advertisement.
-struct WaiterADTipsModuleConfig {
-  static constexpr int CHEF_SPEED_UP_TIPS_CLICK_TIME_FIRST = 1;  // taps
-  static constexpr int CHEF_SPEED_UP_TIPS_CLICK_TIME = 3;
-  static constexpr int CHEF_SPEED_UP_LIMIT_LEVEL = 3;
-  static constexpr int CHEF_SPEED_UP_DURATION = 900000;
-  static constexpr int CHEF_SPEED_UP_SHOW_CD = 30000;
-  static constexpr std::int64_t GUEST_LINE_UP_CHECK_INTERVAL = 1000;
-  static constexpr std::int64_t GUEST_LINE_UP_STOP_INTERVAL = 3000;
-  static constexpr int GUEST_LINE_UP_SHOW_CD = 30000;
-  static constexpr int GUEST_LINE_UP_LIMIT_LEVEL = 3;
-  static constexpr int GUEST_LINE_UP_TIPS_CLICK_TIME = 2;
-  static constexpr int GUEST_LINE_UP_DURATION = 3600000;
-  static constexpr int GUEST_LINE_UP_SPEED_UP_SPACE_MS = 400;
 };
 
 }  // namespace Tamber
