@@ -16,9 +16,9 @@ BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = (1.07, 1.11)  # of the first and the last car; buyers like the last best, so it pays to be there
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [1.8, 4, 9, 15, 21, 28, 36, 45, 55, 66]  # how long each showroom keeps the player busy
+PACE = [2, 12, 23, 42, 80, 117, 152, 176, 192, 207]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
-CAR_UNLOCKS = {5: (6, 15, 34, 80), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (6, 15, 30, 55), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.25
 STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 3
@@ -34,8 +34,8 @@ STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
-GOALS = {2: (7, 7, 2, 6), 3: (14, 12, 2, 8), 4: (21, 15, 3, 10), 5: (27, 18, 3, 12), 6: (33, 20, 3, 0),
-         7: (40, 22, 4, 0), 8: (46, 25, 4, 0), 9: (52, 28, 4, 0), 10: (58, 30, 4, 0)}
+GOALS = {2: (7, 7, 2, 6), 3: (16, 12, 2, 8), 4: (25, 15, 3, 10), 5: (33, 17, 3, 12), 6: (40, 19, 3, 0),
+         7: (47, 21, 4, 0), 8: (54, 23, 4, 0), 9: (61, 24, 4, 0), 10: (67, 25, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
 OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
 
@@ -52,16 +52,17 @@ ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.08
 IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 
 # ---- Car models ------------------------------------------------------------------------------------------------------
-MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 8, 1.42  # added to the price of the car it stands on
-MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 73, 1.5
+MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 4, 1.38  # added to the price of the car it stands on
+LATE_MODEL_PRICE_PER_LEVEL = 1.03  # from the level on at which the last showroom opens, as cars get no dearer then
+MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 100, 1.41
 # Every so many levels there is a lesson for diamonds, or for watching an advertisement.
 MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 5, 5
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
-EARNING, EARNING_PER_LEVEL = 166, 1.41  # coins a minute, as simulated
+EARNING, EARNING_PER_LEVEL = 44, 1.45  # coins a minute, as simulated
 AFTER_SALES_LANE_MINUTES = 10
 RACING_UPGRADE_MINUTES = 2
-RACING_UPGRADES = {0: 24, 60: 27, 100: 30, 150: 33, 200: 36, 260: 40, 330: 43, 400: 47, 480: 51, 560: 54}
+RACING_UPGRADES = {0: 32, 60: 35, 100: 38, 150: 42, 200: 46, 260: 50, 330: 54, 400: 58, 480: 63, 560: 68}
 
 COIN, DIAMOND = "COIN", "DIAMOND"
 SPEED = {"guest": "WELCOME_SPEED", "waiter": "MOVE_SPEED", "chef": "BUILD_SPEED"}
@@ -156,6 +157,12 @@ def upgrade_order(rows):
             for index, (kind, place, total) in enumerate(places, 1)]
 
 
+def model_prices():
+    early = GOALS[10][0]
+    prices = growing(MODEL_PRICE, MODEL_PRICE_PER_LEVEL, early)
+    return prices + growing(prices[-1], LATE_MODEL_PRICE_PER_LEVEL, PLAYER_LEVELS - early + 1)[1:]
+
+
 def fill_models(models):
     def cost_of(level, coins):
         is_lesson = level % MODEL_LESSON_LEVELS == 0
@@ -166,7 +173,7 @@ def fill_models(models):
         {"level": level, "addCarPrice": amount(price), **cost_of(level, cost)}
         for level, price, cost in zip(
             range(1, PLAYER_LEVELS + 1),
-            growing(MODEL_PRICE, MODEL_PRICE_PER_LEVEL, PLAYER_LEVELS),
+            model_prices(),
             growing(MODEL_UPGRADE, MODEL_UPGRADE_GROWTH, PLAYER_LEVELS))
     ]
 

@@ -3,9 +3,10 @@
 // it.
 
 #include <fmt/core.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <algorithm>
-#include <array>
 #include <CLI/CLI.hpp>
 #include <functional>
 #include <map>
@@ -35,12 +36,19 @@ std::string Count(std::span<const SimulatedPlayer::Purchase> purchases) {
   return text;
 }
 
-// What the first minutes bring, and when he would have enough of them.
+double LongestWait(std::span<const SimulatedPlayer::Purchase> purchases) {
+  double longest = 0;
+  for (const auto& purchase : purchases) longest = std::max(longest, purchase.waitedSecond);
+  return longest;
+}
+
+// What the first minutes bring, and when he has enough of them.
 void PrintFirstSitting() {
   HeadlessGame game;
   LivePlayer player(game);
   player.Sit();
-  fmt::print("The first sitting lasts {}:", Clock(player.playedSecond));
+  fmt::print("The first sitting lasts {}, the second showroom opens after {}:", Clock(player.playedSecond),
+             player.openings.size() > 1 ? Clock(player.openings[1].playedSecond) : "it");
   int minute = -1;
   for (const auto& purchase : player.purchases) {
     if (const int now = static_cast<int>(purchase.playedSecond / 60); now != minute) {
@@ -48,27 +56,29 @@ void PrintFirstSitting() {
     }
     fmt::print(" {},", purchase.name);
   }
-  while (player.openings.size() == 1) player.PlaySecond();
-  fmt::print("\nWho went on would open the second showroom after {}.\n\n", Clock(player.playedSecond));
+  fmt::print("\n\n");
 }
 
+constexpr const char* DAYS_HEADER =
+    "Day  showroom  level  minutes played    longest wait  next after leaving  coins a minute  bought";
+
 void PrintNextDay(int day, SimulatedPlayer& player) {
-  const double playedBefore = player.playedSecond;
-  const std::size_t boughtBefore = player.purchases.size();
+  const std::size_t boughtBefore = player.purchases.size(), sittingsBefore = player.sittings.size();
   player.LiveDay();
-  fmt::print(
-      "Day {:>2}  played {}  level {:>3}  showroom {:>2}  {:>8} coins  "
-      "{:>8} a minute {}\n",
-      day, Clock(player.playedSecond - playedBefore), UserSvr::INSTANCE->GetLevel(), player.openings.size(),
-      UserSvr::INSTANCE->GetCoin().GetShowString(),
-      UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(),
-      Count(std::span(player.purchases).subspan(boughtBefore)));
+  const auto purchases = std::span(player.purchases).subspan(boughtBefore);
+  std::string sittings;
+  double next = 0;
+  for (const auto& sitting : std::span(player.sittings).subspan(sittingsBefore)) {
+    sittings += fmt::format("{:>4.0f}", sitting.seconds / 60);
+    next = std::max(next, sitting.nextPurchase);
+  }
+  fmt::print("{:>3}  {:>8}  {:>5}  {}  {:>8.1f} min  {:>14.0f} min  {:>14} {}\n", day, player.openings.size(),
+             UserSvr::INSTANCE->GetLevel(), sittings, LongestWait(purchases) / 60, next / 60,
+             UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(), Count(purchases));
 }
 
 void PrintShowrooms(const SimulatedPlayer& player) {
-  fmt::print(
-      "\nShowroom  player level  days since the start  hours of play "
-      "since the one before\n");
+  fmt::print("\nShowroom  player level  days since the start  hours of play since the one before\n");
   double before = 0;
   for (std::size_t i = 0; i < player.openings.size(); ++i) {
     const auto& [played, second, level] = player.openings[i];
@@ -77,36 +87,32 @@ void PrintShowrooms(const SimulatedPlayer& player) {
   }
 }
 
-// Where his diamonds came from on some of the days, and where they went.
-void PrintDiamonds(const std::map<int, std::map<std::string, int>>& books) {
-  std::map<std::string, std::map<int, int>> rows;
-  for (const auto& [day, book] : books) {
-    for (const auto& [name, change] : book) rows[name][day] = change;
+// Coins in minutes of what all showrooms earn by themselves.
+void PrintYields(const SimulatedPlayer& player) {
+  fmt::print("\n{:<24}{:>8}{:>10}{:>14}{:>10}{:>14}{:>6}\n", "", "minutes", "earning", "in a minute", "raise",
+             "diamonds in", "out");
+  int diamondsIn = 0, diamondsOut = 0;
+  for (const auto& [name, yield] : player.books) {
+    const double minutes = yield.seconds / 60, earned = yield.earnedSeconds / 60;
+    fmt::print("{:<24}{:>8.0f}{:>10.0f}{:>14}{:>8.0f} %{:>14}{:>6}\n", name, minutes, earned,
+               minutes > 0 ? fmt::format("{:.1f}", earned / minutes) : "", yield.raise, yield.diamondsIn,
+               yield.diamondsOut);
+    diamondsIn += yield.diamondsIn;
+    diamondsOut += yield.diamondsOut;
   }
-  fmt::print("\n{:<24}", "Diamonds on day");
-  for (const auto& [day, book] : books) fmt::print("{:>8}", day);
-  for (auto& [name, changes] : rows) {
-    fmt::print("\n{:<24}", name);
-    for (const auto& [day, book] : books) fmt::print("{:>+8}", changes[day]);
-  }
-  fmt::print("\n\n");
+  fmt::print("{:<24}{:>56}{:>6}\n\n", "all", diamondsIn, diamondsOut);
 }
 
 void PrintLife(int days, bool watchesAdvertisements) {
-  constexpr std::array DAYS_WITH_DIAMONDS{1, 3, 10};
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
   LivePlayer player(game);
   player.watchesAdvertisements = watchesAdvertisements;
   fmt::print("{}\n", watchesAdvertisements ? "Who watches every advertisement:"
                                            : "Who never watches an advertisement:");
-  std::map<int, std::map<std::string, int>> books;
-  for (int day = 1; day <= days; ++day) {
-    player.diamonds.clear();
-    PrintNextDay(day, player);
-    if (std::ranges::count(DAYS_WITH_DIAMONDS, day) > 0) books[day] = player.diamonds;
-  }
+  fmt::print("{}\n", DAYS_HEADER);
+  for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
   PrintShowrooms(player);
-  PrintDiamonds(books);
+  PrintYields(player);
 }
 
 // What it is worth to look at a showroom, and to take part in it.
@@ -149,6 +155,25 @@ void SaveDays(int days, const std::function<void(int day, HeadlessGame& game)>& 
   }
 }
 
+// Lets them run beside each other, in processes of their own, as there is one game in each.
+void PrintTogether(const std::vector<std::function<void()>>& reports) {
+  std::vector<FILE*> files;
+  for (const auto& report : reports) {
+    FILE* file = files.emplace_back(std::tmpfile());
+    if (fork() != 0) continue;
+    dup2(fileno(file), STDOUT_FILENO);
+    report();
+    std::fflush(stdout);
+    _exit(0);
+  }
+  while (wait(nullptr) > 0) {
+  }
+  for (FILE* file : files) {
+    std::rewind(file);
+    for (int letter = std::fgetc(file); letter != EOF; letter = std::fgetc(file)) std::putchar(letter);
+  }
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -174,9 +199,7 @@ int main(int count, char** arguments) {
   if (showsWorth) {
     PrintWorth();
   } else if (folder.empty()) {
-    PrintFirstSitting();
-    PrintLife(days, false);
-    PrintLife(days, true);
+    PrintTogether({PrintFirstSitting, [=] { PrintLife(days, false); }, [=] { PrintLife(days, true); }});
   } else if (onlyDay == 0) {
     SaveNewPlayer(folder);
   } else {

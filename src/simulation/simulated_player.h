@@ -2,17 +2,20 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "simulation/errands.h"
 #include "simulation/headless_game.h"
 #include "simulation/offer.h"
+#include "simulation/side_features.h"
 
 namespace Tamber {
 
-// Plays as a keen and sensible person would: a few short sittings a day, in which he takes what was earned
-// meanwhile and the rewards that wait, buys what pays back soonest and opens showrooms. The showrooms earn
-// what they do when nobody looks.
+// Plays as a keen and sensible person would: a few sittings a day, in which he takes what was earned meanwhile
+// and the rewards that wait, buys what pays back soonest, opens showrooms and plays the side features. The
+// showrooms earn what they do when nobody looks.
 class SimulatedPlayer {
  public:
   struct Purchase {
@@ -26,49 +29,66 @@ class SimulatedPlayer {
     double second = 0;  // of the calendar, since the very first start
     int level = 0;      // the player's
   };
+  struct Sitting {
+    double seconds = 0;
+    double nextPurchase = 0;  // seconds after its end, as the showrooms earn by themselves
+  };
+  // What something has brought and taken.
+  struct Yield {
+    double seconds = 0;        // of the player's time
+    double earnedSeconds = 0;  // coins, as the time in which all showrooms earn them
+    int diamondsIn = 0, diamondsOut = 0;
+    double raise = 0;  // of all earnings from then on, in percent
+  };
 
   explicit SimulatedPlayer(HeadlessGame& theGame) : game(theGame) {}
   virtual ~SimulatedPlayer() = default;
 
-  bool watchesAdvertisements = false;  // every one that is offered for coins or diamonds
+  bool watchesAdvertisements = false;  // every one that is offered
 
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
-  void Sit();      // until nothing can be bought for a while
+  void Sit();      // until the next purchase is too far away
   void PlaySecond();
   virtual void StayAway(double seconds);  // with the game closed
 
+  // ---- For what he does beside selling cars ----
+
+  // Does something, and books under that name what it brings and takes.
+  void Book(const std::string& name, const std::function<void()>& deed);
+  void WriteDown(const std::string& purchase, int sceneId = 0);  // as bought now
+  // Whether he would, and there is one left today. Game time stands still meanwhile.
+  bool CanWatchAdvertisement(const std::string& place) const;
+  bool WatchAdvertisement(const std::string& place);
+  // In a window that covers the showrooms, which stand still.
+  void StayElsewhere(int seconds);
+  virtual void SeeDriverOff() {}  // the guest whom he has taken for a ride
+
   std::vector<Purchase> purchases;
   std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
+  std::vector<Sitting> sittings;
+  std::map<std::string, Yield> books;
   double playedSecond = 0, second = 0;
-  std::map<std::string, int> diamonds;  // by what has brought or taken them
 
  protected:
   virtual void WaitASecond();
+  virtual void LetTimePass(int seconds) { game.Play(seconds); }  // while the showrooms stand still
 
   HeadlessGame& game;
 
  private:
-  // Does something, and books the diamonds that it brings or takes under that name.
-  void Book(const std::string& name, const std::function<void()>& deed);
-
-  bool WatchAdvertisement(const std::string& place);
-  void TakeOfflineEarning();
-  void TakeRewards();
-  void SpendDiamonds();
-  void BuyCarModel();
-  void TakeAdvertisements();
-  void ReceiveGuest();
-  void UseCarModels();
-  void ServeInWorkshop();
-  void Explore();
-  void LeaveShowrooms(int seconds);
-  void Earn();
   void LevelUp();
   void Buy();
+  void LookForOffer();
+  double GetWaitForPurchase() const;
   void OpenShowroom();
 
+  Errands errands{*this};
+  SideFeatures sideFeatures{*this};
+  std::optional<Offer> wish;
+  double sideFeatureSecond = 0;  // when he last looked for one
   int day = 0;
   double lastPurchase = 0;
+  double takingPart = 1;  // times what the showrooms earn by themselves, lately
 };
 
 }  // namespace Tamber

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "services/store_scene_svr.h"
 #include "simulation/live/live_player.h"
 #include "simulation/live/worth.h"
@@ -8,42 +10,42 @@
 namespace Tamber {
 namespace {
 
+constexpr double MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
+
 class Pace : public testing::Test {
  protected:
   Pace() { HeadlessGame::isQuiet = true; }
   ~Pace() override { HeadlessGame::isQuiet = false; }
 };
 
-TEST_F(Pace, TheFirstHourIsFullAndEndsByItself) {
+TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
   HeadlessGame game;
   LivePlayer player(game);
   player.Sit();
-  EXPECT_GE(player.playedSecond, 10 * 60);
-  EXPECT_LE(player.playedSecond, 20 * 60);
-  double before = 0;
-  for (const auto& purchase : player.purchases) {
-    if (before > 10 * 60) break;
-    EXPECT_LE(purchase.playedSecond - before, before == 0 ? 30 : 150) << "after " << before;
-    before = purchase.playedSecond;
-  }
-  while (player.openings.size() == 1 && player.playedSecond < 3600) player.PlaySecond();
-  EXPECT_EQ(player.openings.size(), 2u);
+  ASSERT_GE(player.openings.size(), 2u);
+  EXPECT_GE(player.openings[1].playedSecond, 15 * MINUTE);
+  EXPECT_LE(player.openings[1].playedSecond, 20 * MINUTE);
+  EXPECT_LE(player.playedSecond, HOUR);
 }
 
 TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
   for (const bool watchesAdvertisements : {false, true}) {
+    SCOPED_TRACE(watchesAdvertisements ? "with all advertisements" : "without advertisements");
     HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
     LivePlayer player(game);
     player.watchesAdvertisements = watchesAdvertisements;
-    int days = 0;
-    while (StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < 10 && days < 12) {
+    for (int day = 1; player.openings.size() < 10 && day <= 14; ++day) {
       const std::size_t purchases = player.purchases.size();
       player.LiveDay();
-      ++days;
-      EXPECT_GT(player.purchases.size(), purchases + 15) << "on day " << days;
+      EXPECT_GT(player.purchases.size(), purchases + 15) << "on day " << day;
     }
-    EXPECT_GE(days, watchesAdvertisements ? 4 : 8);
-    EXPECT_LE(days, 11) << watchesAdvertisements;
+    ASSERT_EQ(player.openings.size(), 10u);
+    EXPECT_GE(player.openings.back().second, (watchesAdvertisements ? 5 : 7) * DAY);
+    EXPECT_LE(player.openings.back().second, 14 * DAY);
+    const auto longest = std::ranges::max_element(player.purchases, {}, &LivePlayer::Purchase::waitedSecond);
+    EXPECT_LE(longest->waitedSecond, 5 * MINUTE) << "after " << longest->playedSecond / MINUTE << " minutes";
+    const auto next = std::ranges::max_element(player.sittings, {}, &LivePlayer::Sitting::nextPurchase);
+    EXPECT_LE(next->nextPurchase, HOUR);
   }
 }
 

@@ -122,7 +122,7 @@ TEST_F(AfterSellWindowTest, LanesTellHowTheyOpen) {
     const char* buttons[3];  // of the lanes 2 to 4
   };
   constexpr const char *LEVEL = "cantUnlockByLevelBtn", *COIN = "unlockByCoinBtnAndBg", *AD = "adBtn";
-  for (const Case& c : {Case{1, {LEVEL, LEVEL, LEVEL}}, Case{25, {COIN, AD, LEVEL}}}) {
+  for (const Case& c : {Case{1, {LEVEL, LEVEL, LEVEL}}, Case{35, {COIN, AD, LEVEL}}}) {
     UserSvr::INSTANCE->data.level = c.level;
     Open();
     for (std::size_t lane = 1; lane < 4; ++lane) {

@@ -12,9 +12,11 @@ class LivePlayer : public SimulatedPlayer {
  public:
   using SimulatedPlayer::SimulatedPlayer;
   void StayAway(double seconds) override;
+  void SeeDriverOff() override;
 
  protected:
   void WaitASecond() override;
+  void LetTimePass(int seconds) override;
 
  private:
   std::optional<LiveShowrooms> showrooms;
