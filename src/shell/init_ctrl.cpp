@@ -35,7 +35,7 @@ void InitCtrl::OnStart() {
 }
 
 Routine InitCtrl::Load() {
-  constexpr double LEAST_SECONDS = 0.4;  // so that the page is more than a flash
+  constexpr double LEAST_SECONDS = 0.25;  // so that the page is more than a flash
   const double start = gameTime.realNow;
   for (double progress = 0; progress < 1 || !MainManager::HasInit();) {
     co_await NextFrame();
@@ -58,7 +58,7 @@ void InitCtrl::ShowProgress(float progress) {
 }
 
 void InitCtrl::TakeOff() {
-  constexpr float CAR_SECONDS = 0.3f, PAGE_DELAY = 0.05f, PAGE_SECONDS = 0.3f;
+  constexpr float CAR_SECONDS = 0.25f, PAGE_DELAY = 0.03f, PAGE_SECONDS = 0.25f;
   tween::Kill(car);
   tween::LocalMoveBy(car, {620, 900}, CAR_SECONDS)->SetEase(Ease::IN_BACK);
   tween::LocalMoveY(page, page->GetRect()->GetSize().y, PAGE_SECONDS)
