@@ -1,6 +1,7 @@
 #include "windows/level_up_window.h"
 
 #include "data/constants/ad_names.h"
+#include "data/constants/feature_module_config.h"
 #include "data/constants/user_module_config.h"
 #include "data/tables/user_level_config.h"
 #include "effects/effect_mgr.h"
@@ -24,11 +25,12 @@ void LevelUpWindow::Init(int lv) {
     moneyNumber->SetText("+" + money.GetShowString(3));
   }
   doubleBtn->SetActive(UserModuleConfig::ShouldShowAdBtn(lv));
-  constexpr double GET_BUTTON_DELAY = 2.5;
-  CallLater(UserModuleConfig::ShouldShowAdBtn(lv) ? GET_BUTTON_DELAY : 0, [this] {
-    LogInfo("show getBtn btn");
-    getBtn->SetActive(true);
-  });
+  CallLater(
+      UserModuleConfig::ShouldShowAdBtn(lv) ? DelayShowButtonModuleConfig::RECEIVE_BTN_COMMON_DELAY_TIME : 0,
+      [this] {
+        LogInfo("show getBtn btn");
+        getBtn->SetActive(true);
+      });
 }
 
 void LevelUpWindow::ReceiveBonus() {

@@ -17,15 +17,6 @@ struct NoviceGiftModuleConfig {
   static constexpr int REWARD_MODEL_ID = 1224;
 };
 
-// The wish for a good rating, when one of these showrooms opens.
-struct FiveStarPraiseConfig {
-  static constexpr std::array SHOW_UNLOCK_SCENE_ID_LIST{2, 3};
-
-  static bool ShouldShow(int sceneId);
-  // A car model comes without id: the window chooses one. None for other showrooms.
-  static std::optional<ItemConfig> GetRewardItem(int sceneId);
-};
-
 // The colour-egg game.
 struct EasterEggModuleConfig {
   static constexpr int CLICK_ITEM_FINISH_NUM = 3;  // taps
@@ -47,9 +38,15 @@ struct ItemNotEnoughModuleConfig {
   }
 };
 
+// Where an advertisement could multiply a reward, the plain button waits a little.
+struct DelayShowButtonModuleConfig {
+  static constexpr double RECEIVE_BTN_COMMON_DELAY_TIME = 2.5;  // seconds
+};
+
 // Boosts for advertisements.
 struct AdEnableBuffModuleConfig {
-  static constexpr int DOUBLE_EARNING_ENABLE_TIME_MS = 900000;
+  static constexpr int ENABLE_MINUTES = 15;
+  static constexpr int ENABLE_TIME_MS = ENABLE_MINUTES * 60000;
   static constexpr float SECRETARY_DELAY_PICK_HOT_SELL_STAR_SECOND = 0.5f;
 };
 

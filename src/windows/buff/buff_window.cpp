@@ -1,18 +1,19 @@
 #include "windows/buff/buff_window.h"
 
+#include "data/constants/feature_module_config.h"
 #include "framework/localization_mgr.h"
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
 
 namespace Tamber {
 
-constexpr int MINUTES = 15, MS_PER_MINUTE = 60000;
+using Config = AdEnableBuffModuleConfig;
 
 void BuffWindow::OnStart() {
   const Boost boost = GetBoost();
   if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(boost.function)) return Close();
-  const std::string time =
-      std::to_string(MINUTES) + LocalizationMgr::INSTANCE->GetLocalizationText("common_minute");
+  const std::string time = std::to_string(Config::ENABLE_MINUTES) +
+                           LocalizationMgr::INSTANCE->GetLocalizationText("common_minute");
   ShowTime(time);
   if (GlobalBuffSvr::INSTANCE->CheckBuffEnable(boost.type)) {
     for (Object* button : {rewardAdButton->adBtn.Get(), rewardAdButton->noAdBtn.Get()}) {
@@ -26,7 +27,7 @@ void BuffWindow::OnStart() {
 
 void BuffWindow::Enable() {
   if (IsClosing()) return;
-  GlobalBuffSvr::INSTANCE->EnableBuff(GetBoost().type, MINUTES * MS_PER_MINUTE);
+  GlobalBuffSvr::INSTANCE->EnableBuff(GetBoost().type, Config::ENABLE_TIME_MS);
   Close();
 }
 

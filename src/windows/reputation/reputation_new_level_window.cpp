@@ -1,6 +1,7 @@
 #include "windows/reputation/reputation_new_level_window.h"
 
 #include "app/analysis_mgr.h"
+#include "data/constants/feature_module_config.h"
 #include "data/tables/reputation_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
@@ -21,9 +22,8 @@ void ReputationNewLevelWindow::Init(int oldStage, int newStage, BigNumber coinNu
   if (now) stageMarks->Show(*now);
   rewardNumText->SetText("+" + coinNum.GetShowString(0));
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
-  constexpr double RECEIVE_BUTTON_DELAY = 2.5;
   closeBtn->SetActive(false);
-  CallLater(RECEIVE_BUTTON_DELAY, [this] {
+  CallLater(DelayShowButtonModuleConfig::RECEIVE_BTN_COMMON_DELAY_TIME, [this] {
     LogInfo("show getBtn btn");
     closeBtn->SetActive(true);
   });

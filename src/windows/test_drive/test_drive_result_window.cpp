@@ -1,6 +1,7 @@
 #include "windows/test_drive/test_drive_result_window.h"
 
 #include "app/analysis_mgr.h"
+#include "data/constants/feature_module_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "framework/skeleton_anim_util.h"
@@ -14,7 +15,6 @@ namespace Tamber {
 using enum ItemTypeEnum;
 
 void TestDriveResultWindow::Init(TestDriveWindow& testDriveWindow) {
-  constexpr double RECEIVE_BUTTON_DELAY = 2.5;
   const TestDriveSvr& ride = *TestDriveSvr::INSTANCE;
   parent = &testDriveWindow;
   SkeletonAnimUtil::ChangeSkin(guestImg, std::to_string(ride.GetGuestId()), nullptr, true);
@@ -36,7 +36,7 @@ void TestDriveResultWindow::Init(TestDriveWindow& testDriveWindow) {
   const char* const mood = starNum == 0 ? "angry" : ride.GetGuestAngryNum() == 0 ? "receive" : "stop";
   guestImg->Play(mood, 0);
   receiveBtn->SetActive(false);
-  CallLater(RECEIVE_BUTTON_DELAY, [this] {
+  CallLater(DelayShowButtonModuleConfig::RECEIVE_BTN_COMMON_DELAY_TIME, [this] {
     LogInfo("show getBtn btn");
     receiveBtn->SetActive(true);
   });
