@@ -1,9 +1,8 @@
 #pragma once
 
 #include <array>
-#include <optional>
 
-#include "data/records/item_config.h"
+#include "framework/names.h"
 
 // The numbers of the smaller features.
 namespace Tamber {
