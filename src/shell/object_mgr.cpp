@@ -48,6 +48,7 @@ const std::map<std::string, std::string> ObjectMgr::OBJ_TYPE2_PATH_DICT = {
     {"StringShowEffect", Paths::STR_SHOW_EFFECT},
     {"VipAdBtn", Paths::VIP_AD_BUTTON},
     {"DanMuItem", Paths::DAN_MU_ITEM},
+    {"CarModelDispatchItem", Paths::CAR_MODEL_DISPATCH_ITEM},
     {"SmallDishGuest", Paths::SMALL_DISH_GUEST},
     {"Waiter", Paths::NORMAL_WAITER},
     {"BigStomachKing", Paths::BIG_STOMACH_KING},

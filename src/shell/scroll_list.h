@@ -81,6 +81,7 @@ class ScrollList : public ScrollView {
   void RefreshItem() {
     for (ItemHolder<T>& item : dataList) item.Refresh();
   }
+  bool IsEmpty() const { return dataList.empty(); }
   void HideAll() {
     for (ItemHolder<T>& item : dataList) item.Hide();
   }
@@ -98,6 +99,7 @@ class ScrollList : public ScrollView {
   }
 
   void OnCreate() override { onValueChanged.AddListener(this, &ScrollList::OnScroll); }
+  // Happens by itself soon after something was added; call it when the views are needed at once.
   void OnFixedStep() override {
     if (dataList.empty()) return;
     UpdateLayout();

@@ -23,14 +23,11 @@ void FiveStarPraiseWindow::OnGoPraiseBtnClick() {
 // One after another, each a little higher.
 void FiveStarPraiseWindow::LightStars() {
   constexpr double STEP = 0.12;
-  double delay = 0;
-  for (Image* star : stars->AllBelow<Image>()) {
-    CallLater(delay, [star = Ref(star)] {
-      star->SetSprite(FindSprite("drawings/items/star"));
-      tween::PunchScale(&star->GetObject(), {0.4f, 0.4f}, 0.35f, 4);
+  for (int i = 0; i < 5; ++i) {
+    CallLater(i * STEP, [this] {
+      stars->Land();
       AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, 1);
     });
-    delay += STEP;
   }
 }
 

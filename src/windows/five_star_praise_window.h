@@ -3,6 +3,7 @@
 #include "engine/ui/button.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/star_row.h"
 
 namespace Tamber {
 
@@ -11,7 +12,7 @@ class FiveStarPraiseWindow : public WindowBase, public Takes<int>, public IHasCl
  public:
   Ref<LocalizationText> praiseDetailText;
   Ref<Object> goPraiseBtn, rejectPraiseBtn, getRewardBtn;
-  Ref<Object> stars;
+  Ref<StarRow> stars;
   COMPONENT(FiveStarPraiseWindow, WindowBase, praiseDetailText, goPraiseBtn, rejectPraiseBtn, getRewardBtn,
             stars)
   METHODS(FiveStarPraiseWindow, OnGoPraiseBtnClick, OnRejectPraiseBtnClick, OnGetRewardBtnClick)

@@ -6,7 +6,6 @@
 #include "data/tables/daily_reward_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
-#include "framework/date_util.h"
 #include "services/lucky_bag_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -28,6 +27,9 @@ void LuckyBagWindow::Init() {
   isFilled = true;
   coinBtnNumText->SetText(LuckyBagSvr::INSTANCE->GetLuckyBagCoinNumber().GetShowString());
   diamondBtnNumText->SetText(std::to_string(LuckyBagConfigAccessor::INSTANCE->GetDiamondRewardNumber()));
+  for (const auto& text : {coinBtnCountDownTimeText, diamondBtnCountDownTimeText}) {
+    text->Start([] { return LuckyBagSvr::INSTANCE->GetRefreshTimeCountDown(); });
+  }
   RefreshCountDown();
 }
 
@@ -50,13 +52,9 @@ void LuckyBagWindow::OnCloseBtnClick() {
 }
 
 void LuckyBagWindow::RefreshCountDown() {
-  const std::int64_t seconds = LuckyBagSvr::INSTANCE->GetRefreshTimeCountDown() / 1000;
   const bool isWaiting = LuckyBagSvr::INSTANCE->DuringReceiveCooling();
   for (const Ref<RewardAdButton>& button : {coinBtn, diamondBtn}) button->GetObject().SetActive(!isWaiting);
-  for (const Ref<Label>& text : {coinBtnCountDownTimeText, diamondBtnCountDownTimeText}) {
-    text->GetObject().SetActive(isWaiting);
-    text->SetText(DateUtil::ConvertSecond(seconds));
-  }
+  for (const auto& text : {coinBtnCountDownTimeText, diamondBtnCountDownTimeText}) text->Refresh();
 }
 
 void LuckyBagWindow::ReceiveCoin() {

@@ -2,6 +2,7 @@
 
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/count_down_text.h"
 #include "kit/reward_ad_button.h"
 
 namespace Tamber {
@@ -13,7 +14,7 @@ class LuckyBagWindow : public WindowBase, public IHasCloseBtn {
   Ref<Object> coinBag, diamondBag;
   Ref<RewardAdButton> coinBtn, diamondBtn;
   Ref<Label> coinBtnNumText, diamondBtnNumText;
-  Ref<Label> coinBtnCountDownTimeText, diamondBtnCountDownTimeText;  // in place of the buttons
+  Ref<CountDownText> coinBtnCountDownTimeText, diamondBtnCountDownTimeText;  // in place of the buttons
   COMPONENT(LuckyBagWindow, WindowBase, coinBag, diamondBag, coinBtn, diamondBtn, coinBtnNumText,
             diamondBtnNumText, coinBtnCountDownTimeText, diamondBtnCountDownTimeText)
   METHODS(LuckyBagWindow, ReceiveCoin, ReceiveDiamond, OnCloseBtnClick)

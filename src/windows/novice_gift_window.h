@@ -3,6 +3,7 @@
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/count_down_text.h"
 
 namespace Tamber {
 
@@ -11,15 +12,13 @@ namespace Tamber {
 class NoviceGiftWindow : public WindowBase {
  public:
   Ref<Label> coinNumber;
-  Ref<LocalizationText> restTime;
+  Ref<CountDownText> restTime;
   COMPONENT(NoviceGiftWindow, WindowBase, coinNumber, restTime)
   METHODS(NoviceGiftWindow, Receive)
 
-  void AddEvent() override;
   void OnStart() override;
 
  private:
-  void RefreshTime();
   void Receive();  // the advertisement was watched
 };
 

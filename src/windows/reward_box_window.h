@@ -3,30 +3,25 @@
 #include <vector>
 
 #include "data/records/attribute_config.h"
-#include "engine/armature/armature.h"
 #include "engine/ui/button.h"
-#include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
-#include "windows/praise/gift_bag_item.h"
+#include "windows/reward/box_window.h"
 
 namespace Tamber {
 
 // A treasure chest, from which one or two rewards jump. Who opens the window pays them; it pays only what an
 // advertisement adds.
-class RewardBoxWindow : public WindowBase, public Takes<std::vector<ItemConfig>> {
+class RewardBoxWindow : public BoxWindow, public Takes<std::vector<ItemConfig>> {
  public:
   static constexpr int MAX_REWARD_ITEM = 2;
 
   Ref<Button> openButton, clickMaskButton;  // all of the window, while rewards come out
   Ref<Object> getRewardButton;
   Ref<RewardAdButton> adButton;
-  Ref<Image> maskBg, bgLight;
-  Ref<Object> titleText;
-  Ref<Object> itemLayout;
-  Ref<Armature> boxTran;
+  Ref<Image> maskBg;
   Ref<Object> leftFlowerFx, rightFlowerFx;
-  COMPONENT(RewardBoxWindow, WindowBase, openButton, clickMaskButton, getRewardButton, adButton, maskBg,
-            bgLight, titleText, itemLayout, boxTran, leftFlowerFx, rightFlowerFx)
+  COMPONENT(RewardBoxWindow, BoxWindow, openButton, clickMaskButton, getRewardButton, adButton, maskBg,
+            leftFlowerFx, rightFlowerFx)
   METHODS(RewardBoxWindow, OpenTheBox, ShowAll, Take, ReceiveTwice)
 
   void Init(std::vector<ItemConfig> configList) override;
@@ -40,17 +35,14 @@ class RewardBoxWindow : public WindowBase, public Takes<std::vector<ItemConfig>>
 
  private:
   void OpenTheBox();
-  void MakeItems();
   Routine LetThemJump();
   void ThrowConfetti();
   void ShowAll();
   void ShowEnd();
   void Take();
   void ReceiveTwice();  // the advertisement was watched
-  void Leave();
 
   std::vector<ItemConfig> itemConfigList;  // one or two
-  std::vector<Ref<GiftBagItem>> showItemList;
   RewardShowStateEnum showState = RewardShowStateEnum::PREPARE;
   RoutineHandle aniCor;
 };

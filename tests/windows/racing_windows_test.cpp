@@ -25,8 +25,7 @@ class RacingWindows : public WindowTest {
 TEST_F(RacingWindows, TuneACar) {
   auto* window = OpenThis<RacingCarDetailWindow>(1);
   game.Play(1);
-  EXPECT_TRUE(window->noCarPartItemView->IsActive());
-  EXPECT_FALSE(window->lockView->IsActive());
+  EXPECT_TRUE(window->well->GetObject().Find("noPart")->IsActive());
   RacingCarPartSvr::INSTANCE->AddCarPart(static_cast<int>(RacingCarPartIdEnum::TOP_SPEED_TYRE), 1);
   window->Remove();
   window = OpenThis<RacingCarDetailWindow>(1);
@@ -41,7 +40,7 @@ TEST_F(RacingWindows, TuneACar) {
   EXPECT_GT(car->speed, speed);
   game.Play(1);
   EXPECT_EQ(window->attributeItemList.front()->attributeValueText->GetText(), std::to_string(car->speed));
-  EXPECT_TRUE(window->noCarPartItemView->IsActive()) << "it was the only part";
+  EXPECT_TRUE(window->well->GetObject().Find("noPart")->IsActive()) << "it was the only part";
 }
 
 TEST_F(RacingWindows, RepairACarForAnAdvertisement) {

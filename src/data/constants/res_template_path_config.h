@@ -51,6 +51,7 @@ struct ResTemplatePathConfig {
   static constexpr const char* FEATURE_DISH_GUEST_GET_COIN_EFFECT =
       "Prefab/Effect/FeatureDishGuestGetCoinEffect";
   static constexpr const char* DAN_MU_ITEM = "Prefab/Effect/DanMuItem";
+  static constexpr const char* CAR_MODEL_DISPATCH_ITEM = "Prefab/Window/CarModel/CarModelDispatchItem";
 
   static constexpr const char* SEAT_ITEM = "Prefab/StoreScene/StoreSceneItem/SeatItem";
   static constexpr const char* DEMAND_ITEM = "Prefab/StoreScene/StoreSceneItem/DemandItem";

@@ -11,6 +11,11 @@ int CarModelDetailConfig::GetUpgradeNeedNumber(int starNum) const {
   return ValueAt(starToUpgradeNeedNumberList, starNum);
 }
 
+float CarModelDetailConfig::GetShownStars(int starNum, int copies) const {
+  const auto stars = static_cast<float>(starNum);
+  return copies > 0 && !ReachMaxStar(starNum) ? stars + 0.5f : stars;
+}
+
 int CarModelDetailConfig::GetProfitPercent(int starNum) const {
   return ValueAt(starToProfitPercentList, starNum);
 }

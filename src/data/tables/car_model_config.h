@@ -31,6 +31,8 @@ struct CarModelDetailConfig {
   bool GroupBelongTo(CarModelGroupIdEnum group) const { return groupId == group; }
   int GetMaxStar() const { return static_cast<int>(starToUpgradeNeedNumberList.size()); }
   bool ReachMaxStar(int starNum) const { return starNum >= GetMaxStar(); }
+  // Half of one more, if copies wait for the next.
+  float GetShownStars(int starNum, int copies) const;
   int GetUnlockNumber() const { return GetUpgradeNeedNumber(0); }
   int GetUpgradeNeedNumber(int starNum) const;
   int GetProfitPercent(int starNum) const;

@@ -3,7 +3,6 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/feature_events.h"
-#include "framework/date_util.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
 #include "shell/window_mgr.h"
@@ -17,29 +16,23 @@ const RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
 }  // namespace
 
 void HomeRacingContestButton::Init() {
+  remainTimeText->Start([] { return Contests().GetContestNumRecoverCountdownTimeTimeMs(); });
   Refresh();
   RacingContestEventHolder::ON_RECOVER_CONTEST_NUM.AddListener(this, &HomeRacingContestButton::Refresh);
   RacingContestEventHolder::ON_CONTEST_FINISH.AddListener(this, &HomeRacingContestButton::Refresh);
   RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &HomeRacingContestButton::Refresh);
-  RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &HomeRacingContestButton::RefreshTime);
 }
 
 void HomeRacingContestButton::Refresh() {
   contestNumText->SetText(
       fmt::format("{}/{}", Contests().GetRemainContestNum(), Contests().GetTotalContestNum()));
-  RefreshTime();
+  remainTimeText->Refresh();
   const bool isReady =
       Contests().IsRemainContestNumReachMax() && RacingCarSvr::INSTANCE->GetHasCarToStartContest();
   redDotObj->SetActive(isReady);
   if (std::exchange(redDotState, isReady) != isReady) {
     HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.Invoke();
   }
-}
-
-void HomeRacingContestButton::RefreshTime() {
-  remainTimeObj->SetActive(!Contests().IsRemainContestNumReachMax());
-  remainTimeText->SetText(DateUtil::ConvertMilliSecond(Contests().GetContestNumRecoverCountdownTimeTimeMs()) +
-                          " +1");
 }
 
 void HomeRacingContestButton::OnClick() {

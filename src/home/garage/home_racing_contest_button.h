@@ -3,6 +3,7 @@
 #include "engine/objects/object.h"
 #include "engine/ui/label.h"
 #include "framework/names.h"
+#include "kit/count_down_text.h"
 
 namespace Tamber {
 
@@ -13,10 +14,9 @@ class HomeRacingContestButton : public Component {
 
   inline static Ref<HomeRacingContestButton> instance;
   Ref<Label> contestNumText;
-  Ref<Object> remainTimeObj;  // not while all races are there
-  Ref<Label> remainTimeText;
+  Ref<CountDownText> remainTimeText;  // until there is one more
   Ref<Object> redDotObj;
-  COMPONENT(HomeRacingContestButton, Component, contestNumText, remainTimeObj, remainTimeText, redDotObj)
+  COMPONENT(HomeRacingContestButton, Component, contestNumText, remainTimeText, redDotObj)
   METHODS(HomeRacingContestButton, OnClick)
 
   void Init();

@@ -5,7 +5,6 @@
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "data/enums/application_enums.h"
-#include "framework/date_util.h"
 #include "services/explore_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
@@ -33,6 +32,7 @@ Chance FindChance() {
 }  // namespace
 
 void ExploreBtn::Init() {
+  exploreTime->Start([] { return IsUnlocked() ? FindChance().waitMs : 0; });
   Refresh();
   const auto refresh = [this](const auto&...) { Refresh(); };
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, refresh);
@@ -51,8 +51,7 @@ void ExploreBtn::Refresh() {
   using enum LeftMenuButtonStateEnum;
   const Chance chance = IsUnlocked() ? FindChance() : Chance();
   exploreBtn->SetState(!IsUnlocked() ? LOCK : chance.isThere ? RED_DOT : NORMAL);
-  exploreTime->GetObject().SetActive(chance.waitMs > 0);
-  exploreTime->SetText(DateUtil::ConvertMilliSecond(chance.waitMs));
+  exploreTime->Refresh();
 }
 
 void ExploreBtn::ExploreBtnClick() {

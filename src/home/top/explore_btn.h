@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/ui/label.h"
 #include "home/left_menu/left_menu_button.h"
+#include "kit/count_down_text.h"
 
 namespace Tamber {
 
@@ -12,7 +12,7 @@ class ExploreBtn : public Component {
 
   inline static Ref<ExploreBtn> instance;
   Ref<LeftMenuButton> exploreBtn;
-  Ref<Label> exploreTime;
+  Ref<CountDownText> exploreTime;
   COMPONENT(ExploreBtn, Component, exploreBtn, exploreTime)
   METHODS(ExploreBtn, ExploreBtnClick)
 

@@ -51,7 +51,7 @@ void AfterSellCarLaneItem::Init(const AfterSellConfig::LaneConfig& carLaneConfig
 
 void AfterSellCarLaneItem::ShowLane() {
   const bool isOpen = AfterSellSvr::INSTANCE->GetLaneData(laneConfig->id)->unlock;
-  lockedView->SetActive(!isOpen);
+  lockedView->GetObject().SetActive(!isOpen);
   unlockView->SetActive(isOpen);
   bgImg->color = isOpen ? Color{1, 1, 1, 1} : Color{0.5f, 0.46f, 0.56f, 1};
   isOpen ? ShowGuest(false) : ShowWayToUnlock();
@@ -61,9 +61,9 @@ void AfterSellCarLaneItem::ShowWayToUnlock() {
   const bool mayUnlock = AfterSellSvr::INSTANCE->CheckUserLevelCanUnlock(laneConfig->id);
   const bool costsCoins = laneConfig->unlockType == AfterSellLaneUnlockTypeEnum::COIN;
   const bool costsAd = laneConfig->unlockType == AfterSellLaneUnlockTypeEnum::AD;
-  cantUnlockByLevelBtn->SetActive(!mayUnlock);
-  unlockByCoinBtnAndBg->GetObject().SetActive(mayUnlock && costsCoins);
-  unlockByAdBtnAndBg->SetActive(mayUnlock && costsAd);
+  lockedView->Show(!mayUnlock   ? "cantUnlockByLevelBtn"
+                   : costsCoins ? "unlockByCoinBtnAndBg"
+                                : "unlockByAdBtnAndBg");
   cantUnlockByLevelBtnText->SetNonLocalizationParam({std::to_string(laneConfig->canUnlockUserLevel)});
   unlockByCoinBtnAndBg->SetPrice(ItemTypeEnum::COIN, laneConfig->GetUnlockCostCoin());
   if (!costsCoins && !costsAd) LogError("unlock type error:{0}", static_cast<int>(laneConfig->unlockType));

@@ -6,6 +6,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
+#include "kit/one_of.h"
 #include "kit/price_button.h"
 #include "windows/after_sell/after_sell_car.h"
 #include "windows/after_sell/after_sell_demand_item_bubble.h"
@@ -21,8 +22,7 @@ class AfterSellCarLaneItem : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   // Shut
-  Ref<Object> lockedView;
-  Ref<Object> cantUnlockByLevelBtn, unlockByAdBtnAndBg;
+  Ref<OneOf> lockedView;  // the ways to open it
   Ref<LocalizationText> cantUnlockByLevelBtnText;
   Ref<PriceButton> unlockByCoinBtnAndBg;
   Ref<Image> bgImg;
@@ -41,13 +41,12 @@ class AfterSellCarLaneItem : public Component {
   Ref<Label> waitFinishOrderRestTimeText;
   Ref<CanvasGroup> afterSellPayMoneyImg;
   Ref<Particles> repairCarEffect, washCarEffect;
-  COMPONENT(AfterSellCarLaneItem, Component, lockedView, cantUnlockByLevelBtn, unlockByAdBtnAndBg,
-            cantUnlockByLevelBtnText, unlockByCoinBtnAndBg, bgImg, repairBg, washBg, unlockView,
-            carEnterPoint, carWaitAcceptPoint, carMiddleStopPoint, carStopToTakeGuestPoint, carExitPoint,
-            engineerStandPoint, engineerWorkPoint, guestStandPoint, guestTakeCarPoint, carParent,
-            engineerDBAnim, guestDBAnim, demandItemBubble, waitFinishOrderProgressBar,
-            waitFinishOrderProgressBarFillImg, waitFinishOrderRestTimeText, afterSellPayMoneyImg,
-            repairCarEffect, washCarEffect)
+  COMPONENT(AfterSellCarLaneItem, Component, lockedView, cantUnlockByLevelBtnText, unlockByCoinBtnAndBg,
+            bgImg, repairBg, washBg, unlockView, carEnterPoint, carWaitAcceptPoint, carMiddleStopPoint,
+            carStopToTakeGuestPoint, carExitPoint, engineerStandPoint, engineerWorkPoint, guestStandPoint,
+            guestTakeCarPoint, carParent, engineerDBAnim, guestDBAnim, demandItemBubble,
+            waitFinishOrderProgressBar, waitFinishOrderProgressBarFillImg, waitFinishOrderRestTimeText,
+            afterSellPayMoneyImg, repairCarEffect, washCarEffect)
   METHODS(AfterSellCarLaneItem, OnCarClick, OnAfterSellPayMoneyClick, OnUnlockByCoinBtnClick, OnUnlockByAd)
 
   void Init(const AfterSellConfig::LaneConfig& carLaneConfig, AfterSellWindow* afterSellWindow);

@@ -54,7 +54,7 @@ void CarModelDetailWindow::Refresh() {
 
 void CarModelDetailWindow::RefreshStars() {
   const int star = modelData->star;
-  stars->Show(*modelData);
+  stars->Show(modelDetailConfig->GetShownStars(star, modelData->number));
   curStarLevelProfitPercentText->SetText(fmt::format("+{}%", modelDetailConfig->GetProfitPercent(star)));
   const bool isFull = modelDetailConfig->ReachMaxStar(star);
   fullStarImg->SetActive(isFull);

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "data/records/car_model_total_data.h"
 #include "data/tables/car_model_config.h"
 #include "engine/armature/armature.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/price_button.h"
 #include "kit/reward_ad_button.h"
-#include "windows/car_model/car_model_stars.h"
+#include "kit/star_row.h"
 
 namespace Tamber {
 
@@ -15,7 +16,7 @@ class CarModelDetailWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<LocalizationText> title, descriptionText, upgradeLevelBtnText, fullLevelText;
   Ref<Armature> carModelAnim;
-  Ref<CarModelStars> stars;
+  Ref<StarRow> stars;
   Ref<Label> curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText, curStarLevelProfitPercentText;
   Ref<Label> upgradeProgressText;
   Ref<Image> upgradeProgressBarImg;

@@ -10,23 +10,31 @@
 
 namespace Tamber {
 
-void CarModelDispatchItem::Init(std::shared_ptr<CarModelData> data, CarModelDispatchWindow& window) {
-  carModelData = std::move(data);
-  parent = &window;
+namespace {
+
+CarModelDispatchWindow& WindowOf(const CarModelDispatchItem& item) {
+  return *item.GetObject().GetAbove<CarModelDispatchWindow>();
+}
+
+}  // namespace
+
+void CarModelDispatchItem::UpdateData(const std::shared_ptr<CarModelData>& model) {
+  data = model;
   const auto& tables = *CarModelConfigAccessor::INSTANCE;
-  picture->SetSprite(TextureMgr::instance->GetCarModelSprite(carModelData->id));
-  carModelLevel->SetText(fmt::format("Lv.{}", carModelData->level));
-  carModelName->SetKeyWithParam(tables.GetCarModelDetailConfigByCarModelId(carModelData->id)->GetName());
-  if (const auto* step = tables.GetCarModelUpgradeConfigByLevel(carModelData->level)) {
+  picture->SetSprite(TextureMgr::instance->GetCarModelSprite(data->id));
+  carModelLevel->SetText(fmt::format("Lv.{}", data->level));
+  const CarModelDetailConfig& config = *tables.GetCarModelDetailConfigByCarModelId(data->id);
+  carModelName->SetKeyWithParam(config.GetName());
+  stars->Show(config.GetShownStars(data->star, data->number));
+  if (const auto* step = tables.GetCarModelUpgradeConfigByLevel(data->level)) {
     addedPrice->SetText("+" + step->addCarPrice.GetShowString());
   }
-  stars->Show(*carModelData);
   RefreshBtnStatus();
 }
 
 void CarModelDispatchItem::RefreshBtnStatus() {
-  const int carId = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelData->id);
-  const bool isHere = parent->IsHere(carModelData->id);
+  const int carId = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(data->id);
+  const bool isHere = WindowOf(*this).IsHere(data->id);
   const bool isElsewhere = carId != CarModelDispatchData::NOT_DISPATCH_CAR_ID && !isHere;
   dispatchedImg->GetObject().SetActive(isElsewhere);
   if (isElsewhere) dispatchedImg->SetSprite(TextureMgr::instance->GetCarSprite(carId, 1));
@@ -34,8 +42,8 @@ void CarModelDispatchItem::RefreshBtnStatus() {
   cancelDispatchBtn->SetActive(isHere);
 }
 
-void CarModelDispatchItem::OnDispatchBtnClick() { parent->DispatchCarModel(carModelData->id); }
+void CarModelDispatchItem::OnDispatchBtnClick() { WindowOf(*this).DispatchCarModel(data->id); }
 
-void CarModelDispatchItem::OnCancelDispatchBtnClick() { parent->CallBackCarModel(carModelData->id); }
+void CarModelDispatchItem::OnCancelDispatchBtnClick() { WindowOf(*this).CallBackCarModel(data->id); }
 
 }  // namespace Tamber

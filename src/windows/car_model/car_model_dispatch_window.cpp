@@ -69,32 +69,32 @@ void CarModelDispatchWindow::WindowFitCarPos() {
 // Those who are free come first, and who stands here already comes last.
 void CarModelDispatchWindow::ShowModels() {
   CarModelSvr& models = *CarModelSvr::INSTANCE;
-  auto list = models.GetBestCarModelData();
-  haveModelPage->SetActive(!list.empty());
-  noModelPage->SetActive(list.empty());
-  oneKeyBtn->SetActive(list.size() > 1);
-  if (list.empty()) {
+  auto candidates = models.GetBestCarModelData();
+  haveModelPage->SetActive(!candidates.empty());
+  noModelPage->SetActive(candidates.empty());
+  oneKeyBtn->SetActive(candidates.size() > 1);
+  if (candidates.empty()) {
     const auto* scene =
         SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(FunctionTypeEnum::EXPLORE);
     return noModelTipsText->SetKeyWithNonLocalizationParam("car_model_none",
                                                            {std::to_string(scene ? scene->id : 1)});
   }
-  std::ranges::stable_sort(list, {}, [&](const auto& model) {
+  std::ranges::stable_sort(candidates, {}, [&](const auto& model) {
     return !models.CheckCarModelDispatch(model->id)                   ? 0
            : models.GetCarModelDispatchCarId(model->id) != GetCarId() ? 1
                                                                       : 2;
   });
-  for (const auto& model : list) {
-    Instantiate<CarModelDispatchItem>("Prefab/Window/CarModel/CarModelDispatchItem", modelRow)
-        ->Init(model, *this);
-  }
-  CenterFewModels();
+  ShowRow(candidates);
 }
 
-void CarModelDispatchWindow::CenterFewModels() {
-  modelRow->Get<LayoutGroup>()->Rebuild();
-  Rect& view = *modelRow->GetParent()->GetRect();
-  view.SetWidth(std::min(view.GetSize().x, modelRow->GetRect()->GetSize().x));
+// A few stand in the middle.
+void CarModelDispatchWindow::ShowRow(const std::vector<std::shared_ptr<CarModelData>>& models) {
+  constexpr int WIDTH = 172, HEIGHT = 344, SPACE = 8;
+  Rect& view = *list->GetObject().GetRect();
+  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((WIDTH + SPACE) * std::ssize(models))));
+  list->UpdatePadding({}, SPACE);
+  for (const auto& model : models) list->Add(model, WIDTH, HEIGHT, "CarModelDispatchItem");
+  list->OnFixedStep();
 }
 
 int CarModelDispatchWindow::GetCarId() const { return targetCar ? targetCar->DishId() : -1; }
@@ -109,10 +109,6 @@ bool CarModelDispatchWindow::IsHere(int carModelId) const {
                             ? models.GetCarModelDispatchDataByCarId(GetCarId())
                             : models.GetCarModelDispatchDataByCarIdAndPlatformId(GetCarId(), GetPlatformId());
   return dispatch && dispatch->carModelId == carModelId;
-}
-
-CarModelDispatchItem* CarModelDispatchWindow::GetFirstModel() const {
-  return modelRow->GetBelow<CarModelDispatchItem>();
 }
 
 // ---- One model ----
@@ -156,7 +152,7 @@ void CarModelDispatchWindow::CallBackCarModel(int carModelId) {
   if (carId <= 0) return LogError("没有派遣却出现了取消派遣，请检查原因");
   CarModelSvr::INSTANCE->CallBackCarModel(carModelId);
   RefreshStand(carId);
-  for (auto* item : modelRow->AllBelow<CarModelDispatchItem>()) item->RefreshBtnStatus();
+  list->RefreshItem();
   WindowMgr::instance->ShowNormalToast("car_model_cancel_dispatch_success", true);
   AnalysisMgr::SendUserBehaviorEvent("CallBackCarModel", {{"carModelId", carModelId}});
 }

@@ -17,11 +17,12 @@ class Table;
 // panel keeps off it.
 class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Takes<Table*, int> {
  public:
-  Ref<Object> noModelPage, haveModelPage, mainView, modelRow;
+  Ref<Object> noModelPage, haveModelPage, mainView;
+  Ref<CarModelDispatchList> list;
   Ref<Object> oneKeyBtn;
   Ref<Object> windowMask;  // takes all touches while models are on their way
   Ref<LocalizationText> noModelTipsText;
-  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, modelRow, oneKeyBtn,
+  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, list, oneKeyBtn,
             windowMask, noModelTipsText)
   METHODS(CarModelDispatchWindow, OnOneKeyDispatchBtnClick, OnCloseBtnClick, OnGoExploreBtnClick)
 
@@ -34,7 +35,7 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
   void OnCloseBtnClick() override;
 
   bool IsHere(int carModelId) const;  // on the place that this window is about
-  CarModelDispatchItem* GetFirstModel() const;
+  CarModelDispatchItem* GetFirstModel() const { return list->GetObject().GetBelow<CarModelDispatchItem>(); }
   // During a lesson only a choice closes the window.
   void SetIsInHardTutorial(bool state) { isInHardTutorial = state; }
 
@@ -47,7 +48,7 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
  private:
   void WindowFitCarPos();
   void ShowModels();
-  void CenterFewModels();
+  void ShowRow(const std::vector<std::shared_ptr<CarModelData>>& models);
   void SetHighlight(bool enable);
   int GetCarId() const;
   int GetPlatformId() const;

@@ -1,10 +1,11 @@
 #pragma once
 
+#include "data/records/car_model_total_data.h"
 #include "data/tables/car_model_config.h"
 #include "engine/armature/armature.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
-#include "windows/car_model/car_model_stars.h"
+#include "kit/star_row.h"
 
 namespace Tamber {
 
@@ -17,7 +18,7 @@ class CarModelItem : public Component {
   Ref<Armature> modelAnimCtrl;
   Ref<LocalizationText> dishNameText;
   Ref<Label> carModelLevelText;
-  Ref<CarModelStars> stars;
+  Ref<StarRow> stars;
   Ref<Object> dispatchImg, redDotImg, newImg;
   COMPONENT(CarModelItem, Component, background, carModelImg, modelAnimCtrl, dishNameText, carModelLevelText,
             stars, dispatchImg, redDotImg, newImg)

@@ -1,11 +1,10 @@
 #pragma once
 
-#include <vector>
-
 #include "data/tables/car_model_config.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
+#include "kit/star_row.h"
 
 namespace Tamber {
 
@@ -16,17 +15,14 @@ class CarModelUpgradeItem : public Component {
 
   Ref<Image> dishImg;
   Ref<LocalizationText> nameText;
-  std::vector<Ref<Image>> starImgList;  // those that it has; below them lie the empty places
+  Ref<StarRow> stars;
   Ref<Label> upgradePriceText;
-  COMPONENT(CarModelUpgradeItem, Component, dishImg, nameText, starImgList, upgradePriceText)
+  COMPONENT(CarModelUpgradeItem, Component, dishImg, nameText, stars, upgradePriceText)
 
   void Init(const CarModelDetailConfig& config, int starNum) { Init(config, starNum, starNum); }
   // Has the price of its aim already, and gets the stars that are missing one by one.
   void Init(const CarModelDetailConfig& config, int startNum, int targetNum);
-  Image* AddStar();  // the new star, or null when there is no place for one
-
- private:
-  std::size_t currentStarNum = 0;
+  Image* AddStar() { return stars->Land(); }  // the new star, or null when there is no place for one
 };
 
 }  // namespace Tamber

@@ -66,10 +66,7 @@ void CarSkinItem::CheckUnlock() {
   const bool isSkin = config && CarSkinSvr::INSTANCE->CheckCarSkinUnlock(config->id);
   const bool isPlatform =
       !config && EasterEggSvr::INSTANCE->CheckEasterEggAlreadyReceived(eggDetailConfig->id);
-  unlockPart->SetActive(isSkin);
-  rocketUnlockPart->SetActive(isPlatform);
-  lockPart->SetActive(!isSkin && !isPlatform);
-  carName->GetObject().SetActive(isSkin);
+  parts->Show(isSkin ? "skin" : isPlatform ? "platform" : "egg");
   if (isSkin) {
     ShowSkin(CarSkinSvr::INSTANCE->CheckCarSkinUsed(config->id));
   } else if (!isPlatform) {

@@ -9,6 +9,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
+#include "kit/one_of.h"
 
 namespace Tamber {
 
@@ -22,20 +23,19 @@ class CarSkinItem : public Component {
   using EggConfig = EasterEggConfig::EasterEggDetailConfig;
 
   Ref<LocalizationText> skinName, carName, addition;
-  Ref<Object> light;       // behind the egg while it opens
-  Ref<Object> unlockPart;  // a skin
+  Ref<Object> light;  // behind the egg while it opens
+  Ref<OneOf> parts;   // an egg, or what was in it: a skin or a platform
   Ref<Image> carImg, carKey;
   Ref<Object> changeBtn, cancelBtn, usingText;
-  Ref<Object> rocketUnlockPart, catWalkImg;  // a platform
-  Ref<Object> lockPart, clueBtn, hammer;     // an egg
+  Ref<Object> clueBtn, hammer, catWalkImg;
   Ref<Button> colorEggBtn;
   Ref<Armature> colorEggDb;
   Ref<Image> blackCarPart;
   Ref<LocalizationText> clueCountText;
   Ref<Label> hammerNumber;
-  COMPONENT(CarSkinItem, Component, skinName, carName, addition, light, unlockPart, carKey, carImg, changeBtn,
-            cancelBtn, usingText, rocketUnlockPart, catWalkImg, lockPart, clueBtn, hammer, colorEggBtn,
-            colorEggDb, blackCarPart, clueCountText, hammerNumber)
+  COMPONENT(CarSkinItem, Component, skinName, carName, addition, light, parts, carKey, carImg, changeBtn,
+            cancelBtn, usingText, clueBtn, hammer, catWalkImg, colorEggBtn, colorEggDb, blackCarPart,
+            clueCountText, hammerNumber)
   METHODS(CarSkinItem, OnEggBtnClick, OnChangeBtnClick, OnCancelBtnClick, OnTipsBtnClick)
 
   void Init(const EggConfig& egg, ChangeSkinWindow& window);

@@ -3,7 +3,6 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "data/constants/ad_names.h"
-#include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/explore_svr.h"
@@ -23,6 +22,7 @@ void GoExploreWindow::OnStart() {
   const int rest = ExploreSvr::INSTANCE->GetTodayRestExploreNum();
   exploreNumText->SetKeyWithNonLocalizationParam("explore_num_tip_nu", {std::to_string(rest)});
   if (ExploreTutorialWindow::needExploreTutorial) TutorialMode();
+  countDownTimeText->Start([] { return ExploreSvr::INSTANCE->GetNowAddExploreCountNeedTime(); });
   RefreshTime();
   RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &GoExploreWindow::RefreshTime);
   AdMgr::ShowBannerAd(BannerAdControlName::START_EXPLORE);
@@ -35,10 +35,6 @@ void GoExploreWindow::TutorialMode() {
 
 void GoExploreWindow::RefreshTime() {
   ExploreSvr& walks = *ExploreSvr::INSTANCE.Get();
-  const std::int64_t wait = walks.GetNowAddExploreCountNeedTime();
-  countDownTimeText->GetObject().SetActive(!walks.IsMaxExploreCount());
-  countDownTimeText->SetKeyWithNonLocalizationParam("explore_next_chance",
-                                                    {DateUtil::ConvertMilliSecond(wait)});
   RefreshAdCount();
   RefreshCanAdCount();
   normalBtnImg->SetSprite(walks.CanStartExplore() ? normalBtnSprite : normalBtnGraySprite);

@@ -4,6 +4,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/count_down_text.h"
 #include "kit/reward_ad_button.h"
 #include "kit/tutorial_finger.h"
 
@@ -14,7 +15,7 @@ class GoExploreWindow : public WindowBase {
  public:
   Ref<LocalizationText> exploreNumText;     // left today
   Ref<LocalizationText> canExploreNumText;  // chances
-  Ref<LocalizationText> countDownTimeText;  // until the next one
+  Ref<CountDownText> countDownTimeText;     // until the next one
   Ref<LocalizationText> canAdCountText;
   Ref<Armature> loading;
   Ref<Object> closeBtn;

@@ -35,19 +35,13 @@ Sprite* GiftBagItem::FindIcon() const {
   return TextureMgr::instance->GetItemSprite(config);
 }
 
-void GiftBagItem::ShowAni(Vec2 startPos, Action action, float aniTime) {
-  if (showState != RewardShowStateEnum::PREPARE) {
-    if (action) action();
-    return;
-  }
-  showState = RewardShowStateEnum::SHOWING;
+void GiftBagItem::Appear(Action there) {
+  constexpr float SECONDS = 0.5f;
   Object& tile = GetObject();
   const Vec3 place = tile.Position();
-  tile.SetPosition(startPos);
-  tween::Scale(&tile, 1, aniTime);
-  tween::Jump(&tile, place, 1, 1, aniTime)->OnComplete([this, action = std::move(action)] {
-    TryDoExtraAni(action);
-  });
+  tile.SetPosition(box->Position());
+  tween::Scale(&tile, 1, SECONDS);
+  tween::Jump(&tile, place, 1, 1, SECONDS)->OnComplete(std::move(there));
 }
 
 }  // namespace Tamber

@@ -4,26 +4,27 @@
 
 namespace Tamber {
 
-// A tile that jumps out of a gift box.
+// A tile that jumps out of a box.
 class GiftBagItem : public BaseRewardItem {
  public:
   COMPONENT(GiftBagItem, BaseRewardItem)
 
   static constexpr int ANY_PILE = -1;
 
+  void SetBox(Object* itsBox) { box = itsBox; }
   // Coins and diamonds lie in piles that grow with the boxes opened that day.
   void SetAsPraiseAward(int boxTime);
-  // Completes when it has landed and its story is over; at once if it was shown before.
-  void ShowAni(Vec2 startPos, Action action, float aniTime);
 
   void OnCreate() override;
 
  protected:
   void PostInit() override;
+  void Appear(Action there) override;
 
  private:
   Sprite* FindIcon() const;
 
+  Ref<Object> box;
   int boxOpenTime = ANY_PILE;
   Vec2 iconRoom;
 };

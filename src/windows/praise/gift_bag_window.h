@@ -2,25 +2,18 @@
 
 #include <vector>
 
-#include "engine/armature/armature.h"
-#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
-#include "engine/ui/image.h"
-#include "framework/window_base.h"
-#include "windows/praise/gift_bag_item.h"
+#include "windows/reward/box_window.h"
 
 namespace Tamber {
 
 // A present opens, and what is inside jumps out piece by piece. All of it belongs to the player from the
 // start; a tap shows everything at once, and the next one closes the window.
-class GiftBagWindow : public WindowBase, public Takes<std::vector<ItemConfig>, int>, public IHasCloseBtn {
+class GiftBagWindow : public BoxWindow, public Takes<std::vector<ItemConfig>, int>, public IHasCloseBtn {
  public:
-  Ref<Object> itemLayout;
-  Ref<Armature> boxTran;
-  Ref<Object> titleText, titleStar;
-  Ref<Image> bgLight;
+  Ref<Object> titleStar;
   Ref<CanvasGroup> shineLight;  // behind the rewards
-  COMPONENT(GiftBagWindow, WindowBase, itemLayout, boxTran, titleText, titleStar, bgLight, shineLight)
+  COMPONENT(GiftBagWindow, BoxWindow, titleStar, shineLight)
   METHODS(GiftBagWindow, GetClick)
 
   // What the guests' praise has earned, in the day's box of that number.
@@ -37,22 +30,13 @@ class GiftBagWindow : public WindowBase, public Takes<std::vector<ItemConfig>, i
   void DoCustomTransOut(Complete complete) override { DoFadeOut(std::move(complete), 0.5f); }
 
  private:
-  void ShowAni();
-  void MakeItems();
-  void ShowTitle();
+  void ShowAni(const std::vector<ItemConfig>& rewards);
   Routine OpenTheBox();
   void ShowAll();
-  void ShowAllFrom(std::size_t index);
   void ShowEnd();
-  void Leave();
-  void SendRewardsHome();
 
-  std::vector<ItemConfig> showConfigList;
-  std::vector<Ref<GiftBagItem>> showItemList;
   RewardShowEnum showState = RewardShowEnum::PREPARE;
-  bool isPraiseBox = false;
-  int praiseBoxCount = 0;  // opened today
-  bool isShown = false;
+  int praiseBoxCount = GiftBagItem::ANY_PILE;  // opened today
   RoutineHandle aniCor;
 };
 

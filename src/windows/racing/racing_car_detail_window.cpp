@@ -7,7 +7,6 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/time/tween_functions.h"
-#include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
@@ -33,7 +32,7 @@ void RacingCarDetailWindow::Init(int carId) {
       TextureMgr::instance->GetCarSprite(racingCarConfig->iconId, TableModuleConfig::GetMaxStageId()));
   RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &RacingCarDetailWindow::OnCarStateChange);
   AdPlatformEventHolder::ON_AD_COUNT_CHANGE.AddListener(this, &RacingCarDetailWindow::Refresh);
-  RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &RacingCarDetailWindow::RefreshRepairTime);
+  repairCountdownText->Start([this] { return racingCarData->remainRepairTimeMs; });
   Refresh();
 }
 
@@ -48,24 +47,17 @@ void RacingCarDetailWindow::Refresh() {
   constexpr Color BRIGHT{1, 1, 1, 1}, DIM{0.5f, 0.46f, 0.56f, 1};
   const bool isLocked = racingCarData->state == LOCK;
   carImg->color = isLocked ? DIM : BRIGHT;
-  lockView->SetActive(isLocked);
   unlockTipsText->SetText(RacingCarSvr::INSTANCE->GetCarUnlockTipsStr(racingCarConfig->id));
   repairView->SetActive(racingCarData->state == REPAIR);
-  RefreshRepairTime();
+  repairCountdownText->Refresh();
   for (const auto& item : attributeItemList) item->Show(*racingCarConfig, *racingCarData);
   RefreshParts();
 }
 
-void RacingCarDetailWindow::RefreshRepairTime() {
-  repairCountdownText->SetText(DateUtil::ConvertMilliSecond(racingCarData->remainRepairTimeMs));
-}
-
 void RacingCarDetailWindow::RefreshParts() {
-  const bool isOpen = racingCarData->state != LOCK, isMax = racingCarData->upgradeReachMax;
+  const bool isLocked = racingCarData->state == LOCK, isMax = racingCarData->upgradeReachMax;
   const bool hasParts = RacingCarPartSvr::INSTANCE->GetAllRacingCarPartNum() > 0;
-  attributeGrowMaxView->SetActive(isOpen && isMax);
-  hasCarPartItemView->SetActive(isOpen && !isMax && hasParts);
-  noCarPartItemView->SetActive(isOpen && !isMax && !hasParts);
+  well->Show(isLocked ? "locked" : isMax ? "perfect" : hasParts ? "parts" : "noPart");
   for (const auto& item : carPartItemList) {
     item->Show(*racingCarConfig, *racingCarData,
                [this](auto part, auto attribute, int points) { OnFitted(part, attribute, points); });

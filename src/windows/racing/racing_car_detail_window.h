@@ -5,6 +5,8 @@
 #include "engine/particles/particles.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/count_down_text.h"
+#include "kit/one_of.h"
 #include "windows/racing/racing_car_attribute_item.h"
 #include "windows/racing/racing_car_part_item.h"
 
@@ -18,16 +20,15 @@ class RacingCarDetailWindow : public WindowBase, public Takes<int> {
   Ref<Image> carImg;
   Ref<Particles> sparkle;
   std::vector<Ref<RacingCarAttributeItem>> attributeItemList;
-  Ref<Object> lockView;
   Ref<Label> unlockTipsText;
   Ref<Object> repairView;
-  Ref<Label> repairCountdownText;
-  Ref<Object> attributeGrowMaxView, hasCarPartItemView, noCarPartItemView;
+  Ref<CountDownText> repairCountdownText;
+  Ref<OneOf> well;  // the parts, or why there are none
   std::vector<Ref<RacingCarPartItem>> carPartItemList;
   Ref<Object> carInfoTipsView;
   COMPONENT(RacingCarDetailWindow, WindowBase, carNameText, preferRoadTypeText, carImg, sparkle,
-            attributeItemList, lockView, unlockTipsText, repairView, repairCountdownText,
-            attributeGrowMaxView, hasCarPartItemView, noCarPartItemView, carPartItemList, carInfoTipsView)
+            attributeItemList, unlockTipsText, repairView, repairCountdownText, well, carPartItemList,
+            carInfoTipsView)
   METHODS(RacingCarDetailWindow, OnGetCarPartBtnClick, RepairByAd, OnRacingCarInfoTipsBtnClick,
           OnCarInfoTipsViewMaskBtnClick)
 
@@ -37,7 +38,6 @@ class RacingCarDetailWindow : public WindowBase, public Takes<int> {
   void OnCarStateChange(int carId, RacingCarStateEnum state);
   void Refresh();
   void RefreshParts();
-  void RefreshRepairTime();
   void OnFitted(RacingCarPartIdEnum part, RacingAttributeTypeEnum attribute, int points);
   void CelebrateGrowth();
 

@@ -4,7 +4,6 @@
 #include "app/events/app_events.h"
 #include "data/constants/racing_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
-#include "framework/date_util.h"
 #include "services/racing_support_svr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
@@ -38,6 +37,7 @@ void RacingCarPartSelectItem::Init(std::function<void(RacingCarPartIdEnum)> when
 }
 
 void RacingCarSupportWindow::OnStart() {
+  normalSupportCountdownText->Start([] { return Fans().GetNormalSupportRestTimeMs(); });
   ShowRange(*normalSupportRewardTipsText, RacingModuleConfig::NORMAL_SUPPORT_REWARD_CAR_PART_NUM_RANGE);
   ShowRange(*specialSupportRewardTipsText, RacingModuleConfig::SPECIAL_SUPPORT_REWARD_CAR_PART_NUM_RANGE);
   for (const auto& item : partSelectItemList) item->Init([this](RacingCarPartIdEnum id) { Select(id); });
@@ -54,9 +54,7 @@ void RacingCarSupportWindow::RefreshNormalSupport() {
   const bool isFree = Fans().CheckCanFreeReceiveNormalSupport();
   normalSupportGetBtn->SetActive(isFree);
   normalSupportAdBtn->SetActive(!isFree);
-  normalSupportCountdownText->GetObject().SetActive(!isFree);
-  normalSupportCountdownText->SetNonLocalizationParam(
-      {DateUtil::ConvertMilliSecond(Fans().GetNormalSupportRestTimeMs())});
+  normalSupportCountdownText->Refresh();
 }
 
 void RacingCarSupportWindow::RefreshSpecialSupport() {

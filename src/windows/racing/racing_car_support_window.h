@@ -7,6 +7,7 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/count_down_text.h"
 
 namespace Tamber {
 
@@ -36,7 +37,7 @@ class RacingCarSupportWindow : public WindowBase {
  public:
   Ref<LocalizationText> normalSupportRewardTipsText, specialSupportRewardTipsText;
   Ref<Object> normalSupportGetBtn, normalSupportAdBtn;
-  Ref<LocalizationText> normalSupportCountdownText;
+  Ref<CountDownText> normalSupportCountdownText;
   Ref<Object> specialSupportAdBtn;
   Ref<LocalizationText> canNotGetSpecialSupportText;
   std::vector<Ref<RacingCarPartSelectItem>> partSelectItemList;

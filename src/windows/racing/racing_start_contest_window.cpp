@@ -9,7 +9,6 @@
 #include "engine/objects/template.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/canvas.h"
-#include "framework/date_util.h"
 #include "framework/random_util.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
@@ -82,19 +81,9 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
   adRepairCarBtn->GetObject().SetActive(isInRepair);
   startContestBtn->SetActive(!isInRepair);
   adRefreshContestBtn->GetObject().SetActive(!isInRepair);
-  repairClock.Stop();
-  if (isInRepair) {
-    SetCurCarRepairTipsText();
-    repairClock = CallEvery(1, 1, [this] { SetCurCarRepairTipsText(); });
-  }
+  curCarRepairTipsText->Start([this] { return curSelectRacingCarData->remainRepairTimeMs; });
   leftSelectCarBtn->SetActive(curSelectCarIndex > 0);
   rightSelectCarBtn->SetActive(std::cmp_less(curSelectCarIndex + 1, unlockCarIdList.size()));
-}
-
-void RacingStartContestWindow::SetCurCarRepairTipsText() {
-  const std::int64_t rest = curSelectRacingCarData->nextRepairFinishTimeMs - DateUtil::GetCurMillisecond();
-  curCarRepairTipsText->SetText("维修中," + DateUtil::ConvertMilliSecond(std::max<std::int64_t>(0, rest)) +
-                                "修理完毕");
 }
 
 void RacingStartContestWindow::OnCarSelectLeftBtnClick() {
@@ -126,12 +115,7 @@ void RacingStartContestWindow::RefreshContestInfoView(int contestId) {
   mapImg->SetSprite(TextureMgr::instance->GetShowRacingMapSprite(contest.iconId));
   trophyImg->SetSprite(TextureMgr::instance->GetRacingTrophySprite(trophy.iconId));
   crownImg->GetObject().SetActive(Contests().HadWonContestFirst(contestId));
-  SetStarImgArr(trophy.star);
-}
-
-void RacingStartContestWindow::SetStarImgArr(int star) {
-  if (std::cmp_less(starImgArr.size(), star)) LogError("error starImgArr num");
-  for (int i = 0; const Ref<Object>& image : starImgArr) image->SetActive(i++ < star);
+  stars->Show(static_cast<float>(trophy.star));
 }
 
 void RacingStartContestWindow::PlaySearchContestAnim() {

@@ -9,7 +9,9 @@
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/count_down_text.h"
 #include "kit/reward_ad_button.h"
+#include "kit/star_row.h"
 
 namespace Tamber {
 
@@ -19,17 +21,16 @@ class RacingStartContestWindow : public WindowBase {
  public:
   Ref<LocalizationText> trophyNameText, roadTypeText, curCarNameText, curCarPreferRoadTypeTitle;
   Ref<Image> mapImg, crownImg, trophyImg, curCarImg;
-  std::vector<Ref<Object>> starImgArr;
+  Ref<StarRow> stars;
   Ref<Object> curCarRepairingView, searchingContestView, searchContestCompleteView;
-  Ref<Label> curCarRepairTipsText;
+  Ref<CountDownText> curCarRepairTipsText;
   Ref<Object> leftSelectCarBtn, rightSelectCarBtn, startContestBtn;
   Ref<RewardAdButton> adRefreshContestBtn, adRepairCarBtn;
   Ref<CanvasGroup> buttons;
   COMPONENT(RacingStartContestWindow, WindowBase, trophyNameText, roadTypeText, curCarNameText,
-            curCarPreferRoadTypeTitle, mapImg, crownImg, trophyImg, curCarImg, starImgArr,
-            curCarRepairingView, searchingContestView, searchContestCompleteView, curCarRepairTipsText,
-            leftSelectCarBtn, rightSelectCarBtn, startContestBtn, adRefreshContestBtn, adRepairCarBtn,
-            buttons)
+            curCarPreferRoadTypeTitle, mapImg, crownImg, trophyImg, curCarImg, stars, curCarRepairingView,
+            searchingContestView, searchContestCompleteView, curCarRepairTipsText, leftSelectCarBtn,
+            rightSelectCarBtn, startContestBtn, adRefreshContestBtn, adRepairCarBtn, buttons)
   METHODS(RacingStartContestWindow, OnCarSelectLeftBtnClick, OnCarSelectRightBtnClick, OnStartContestBtnClick,
           RefreshContestByAd, RepairCarByAd)
 
@@ -42,10 +43,8 @@ class RacingStartContestWindow : public WindowBase {
   int GetCarIdByIndex(int index) const;
   void RefreshSelectCarView(int carId);
   void RefreshContestInfoView(int contestId);
-  void SetStarImgArr(int star);
   void PlaySearchContestAnim();
   void ShowSearching(bool isSearching);
-  void SetCurCarRepairTipsText();
   void StartContest(bool byWatchAd);
 
   void OnCarSelectLeftBtnClick();
@@ -59,7 +58,6 @@ class RacingStartContestWindow : public WindowBase {
   std::shared_ptr<RacingCarData> curSelectRacingCarData;
   std::vector<int> unlockCarIdList;  // the last one used comes first
   std::shared_ptr<Sequence> searchContestAnimSequence;
-  RoutineHandle repairClock;
 };
 
 }  // namespace Tamber

@@ -34,9 +34,7 @@ void RacingTrophyItem::Init(const RacingTrophyConfig* config) {
   trophyConfig = config;
   trophyIcon->SetSprite(TextureMgr::instance->GetRacingTrophySprite(config->iconId));
   trophyNameText->SetKeyWithParam(config->GetName());
-  for (int i = 0; std::cmp_less(i, starImgList.size()); ++i) {
-    starImgList[static_cast<std::size_t>(i)]->SetActive(i < config->star);
-  }
+  stars->Show(static_cast<float>(config->star));
   Refresh();
 }
 

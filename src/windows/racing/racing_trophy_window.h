@@ -1,13 +1,12 @@
 #pragma once
 
-#include <vector>
-
 #include "data/tables/racing_config.h"
 #include "engine/objects/object.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/row_list.h"
+#include "kit/star_row.h"
 
 namespace Tamber {
 
@@ -18,15 +17,15 @@ class RacingTrophyItem : public Component {
 
   Ref<Image> trophyIcon;
   Ref<LocalizationText> trophyNameText;
-  std::vector<Ref<Object>> starImgList;
+  Ref<StarRow> stars;
   Ref<Object> hasNotGetText;
   Ref<LocalizationText> additionProfitText;
   Ref<Object> progressBar;
   Ref<Image> foregroundImage;
   Ref<Label> progressValueText;
   Ref<Object> upgradeTrophyBtn;
-  COMPONENT(RacingTrophyItem, Component, trophyIcon, trophyNameText, starImgList, hasNotGetText,
-            additionProfitText, progressBar, foregroundImage, progressValueText, upgradeTrophyBtn)
+  COMPONENT(RacingTrophyItem, Component, trophyIcon, trophyNameText, stars, hasNotGetText, additionProfitText,
+            progressBar, foregroundImage, progressValueText, upgradeTrophyBtn)
   METHODS(RacingTrophyItem, OnUpgradeTrophyBtnClick)
 
   void Init(const RacingTrophyConfig* config);

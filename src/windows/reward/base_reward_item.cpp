@@ -52,6 +52,15 @@ void BaseRewardItem::Init(const ItemConfig& itemConfig) {
   PostInit();
 }
 
+void BaseRewardItem::ShowAni(Action action) {
+  if (showState != RewardShowStateEnum::PREPARE) {
+    if (action) action();
+    return;
+  }
+  showState = RewardShowStateEnum::SHOWING;
+  Appear([this, action = std::move(action)] { TryDoExtraAni(action); });
+}
+
 void BaseRewardItem::TryDoExtraAni(Action action) {
   ShowCarModel([self = Ref(this), action = std::move(action)] {
     if (!self) return;

@@ -27,21 +27,25 @@ class BaseRewardItem : public Component {
   FIELDS_OF(BaseRewardItem, Component, bgImage, iconImage, tagImage, nameText, numText, progressBar)
 
   void Init(const ItemConfig& itemConfig);
+  const ItemConfig& GetConfig() const { return config; }
+  // Completes when the tile is there and its story is over; at once if it was shown before.
+  void ShowAni(Action action);
   bool CheckDoCarModelAni() const { return config.type == ItemTypeEnum::CAR_MODEL; }
-  void TryDoExtraAni(Action action);   // the story of a car model, if it is one
   void PlayRewardEffect(float delay);  // flies to where it is counted
   void ScaleOutAni(float aniTime, float delay, Action action);
 
  protected:
   virtual void PostInit() {}
+  virtual void Appear(Action there) = 0;
 
   ItemConfig config;
-  RewardShowStateEnum showState = RewardShowStateEnum::PREPARE;
 
  private:
+  void TryDoExtraAni(Action action);  // the story of a car model, if it is one
   void ShowCarModel(Action complete);
   void RiseStars(int number, int fromStar, Action complete);
 
+  RewardShowStateEnum showState = RewardShowStateEnum::PREPARE;
   const CarModelDetailConfig* carModelDetailConfig = nullptr;
   int curCarModelStar = 0, curCarModelNum = 0;
   bool curCarModelUnlockState = false;

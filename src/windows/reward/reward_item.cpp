@@ -22,14 +22,8 @@ void RewardItem::PostInit() {
   }
 }
 
-void RewardItem::ShowAni(Action action) {
-  if (showState != RewardShowStateEnum::PREPARE) {
-    if (action) action();
-    return;
-  }
-  showState = RewardShowStateEnum::SHOWING;
-  LandTile(*Get<CanvasGroup>(), *shineBgImage, *shineRangeImage,
-           [this, action = std::move(action)] { TryDoExtraAni(action); });
+void RewardItem::Appear(Action there) {
+  LandTile(*Get<CanvasGroup>(), *shineBgImage, *shineRangeImage, std::move(there));
 }
 
 }  // namespace Tamber

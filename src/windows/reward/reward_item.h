@@ -14,11 +14,9 @@ class RewardItem : public BaseRewardItem {
   Sprite* diamondSprite = nullptr;
   COMPONENT(RewardItem, BaseRewardItem, shineBgImage, shineRangeImage, coinSprite, diamondSprite)
 
-  // Completes when it has landed and its story is over; at once if it was shown before.
-  void ShowAni(Action action);
-
  protected:
   void PostInit() override;
+  void Appear(Action there) override;
 };
 
 }  // namespace Tamber

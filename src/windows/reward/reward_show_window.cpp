@@ -27,7 +27,8 @@ void RewardShowWindow::StartShow(const std::vector<ItemConfig>& rewards) {
   PlaceButtons();
   MakeItems();
   showState = RewardShowEnum::PREPARE_SHOWING;
-  ShowTitle();
+  FadeInMask(bgMask);
+  ShowRewardTitle(titleText, bgLight);
   aniCor = StartRoutine(ShowOneAfterAnother());
 }
 
@@ -39,37 +40,22 @@ void RewardShowWindow::PlaceButtons() {
 
 void RewardShowWindow::MakeItems() {
   for (const ItemConfig& reward : itemConfigList) {
-    Object* made = InstantiateLike(&rewardItemTemplate->GetObject(), layout);
-    made->SetActive(true);
-    showItemList.emplace_back(made->Get<RewardItem>());
-    showItemList.back()->Init(reward);
+    Object* tile = InstantiateLike(&rewardItemTemplate->GetObject(), &layout->GetObject());
+    tile->SetActive(true);
+    layout->Add(tile->Get<RewardItem>(), reward);
   }
-}
-
-void RewardShowWindow::ShowTitle() {
-  const float dark = bgMask->color.a;
-  bgMask->SetAlpha(0);
-  tween::Fade(bgMask.Get(), dark, 0.25f)->SetEase(Ease::IN_OUT_QUAD);
-  ShowRewardTitle(titleText, bgLight);
 }
 
 Routine RewardShowWindow::ShowOneAfterAnother() {
-  constexpr double TITLE_SECONDS = 0.81, POLL_SECONDS = 0.05, ITEM_SECONDS = 0.33;
+  constexpr double TITLE_SECONDS = 0.81, ITEM_SECONDS = 0.33;
   co_await Seconds(TITLE_SECONDS);
   titleStar->SetActive(true);
   showState = RewardShowEnum::SHOWING;
-  for (const Ref<RewardItem>& item : showItemList) {
+  for (const Ref<BaseRewardItem>& tile : layout->All()) {
     PlayItemSound();
-    isItemShown = false;
-    const bool isLast = item == showItemList.back();
-    item->ShowAni([this, isLast] {
-      isItemShown = true;
-      if (isLast) ShowEnd();
-    });
-    double waited = 0;
-    for (; !isItemShown; waited += POLL_SECONDS) co_await Seconds(POLL_SECONDS);
-    if (waited < ITEM_SECONDS) co_await Seconds(ITEM_SECONDS - waited);
+    co_await layout->Land(tile, ITEM_SECONDS);
   }
+  ShowEnd();
 }
 
 void RewardShowWindow::OnClick() {
@@ -80,24 +66,10 @@ void RewardShowWindow::ShowAll() {
   showState = RewardShowEnum::SHOW_END;
   aniCor.Stop();
   PlayItemSound();
-  ShowAllFrom(0);
+  layout->LandAll([this] { ShowEnd(); });
 }
 
-// All at once, but for the car models: each of them waits until the story of the one before is told.
-void RewardShowWindow::ShowAllFrom(std::size_t index) {
-  for (; index < showItemList.size(); ++index) {
-    const Ref<RewardItem>& item = showItemList[index];
-    if (item->CheckDoCarModelAni()) {
-      return item->ShowAni([this, index] { ShowAllFrom(index + 1); });
-    }
-    item->ShowAni({});
-  }
-  ShowEnd();
-}
-
-// The last reward may arrive here by itself just after a tap has.
 void RewardShowWindow::ShowEnd() {
-  if (showState != RewardShowEnum::SHOWING && showState != RewardShowEnum::SHOW_END) return;
   showState = RewardShowEnum::FINISHED;
   buttonList->SetActive(true);
   const Vec3 scale = buttonList->LocalScale();
@@ -109,21 +81,11 @@ void RewardShowWindow::ShowEnd() {
 void RewardShowWindow::Close() {
   if (!BeginClose()) return;
   showState = RewardShowEnum::CLOSING;
-  constexpr float SECONDS = 0.2f, STEP = 0.1f;
-  tween::Scale(buttonList, 0, SECONDS);
-  for (float delay = 0; const Ref<RewardItem>& item : showItemList) {
-    const bool isLast = item == showItemList.back();
-    item->ScaleOutAni(SECONDS, delay, isLast ? [this] { Leave(); } : BaseRewardItem::Action());
-    delay += STEP;
-  }
-  if (showItemList.empty()) Leave();
-}
-
-void RewardShowWindow::Leave() {
-  onWindowRemove.AddListener(this, [this](WindowBase*) {
-    for (const Ref<RewardItem>& item : showItemList) item->PlayRewardEffect(0);
+  tween::Scale(buttonList, 0, 0.2f);
+  layout->ScaleOut([this] {
+    onWindowRemove.AddListener(this, [this](WindowBase*) { layout->FlyHome(); });
+    TransOut([this] { Remove(); });
   });
-  TransOut([this] { Remove(); });
 }
 
 }  // namespace Tamber

@@ -7,6 +7,7 @@
 #include "engine/ui/image.h"
 #include "framework/window_base.h"
 #include "windows/reward/reward_item.h"
+#include "windows/reward/reward_tiles.h"
 
 namespace Tamber {
 
@@ -19,7 +20,7 @@ class RewardShowWindow : public WindowBase, public IHasCloseBtn {
   Ref<Button> tapArea;  // all of the window
   Ref<Image> bgMask, bgLight;
   Ref<Object> titleText, titleStar;
-  Ref<Object> layout;
+  Ref<RewardTiles> layout;
   Ref<RewardItem> rewardItemTemplate;
   Ref<Object> buttonList;
   Ref<Object> oneListPosition, twoListPosition, threeListPosition;  // of the buttons, below so many rows
@@ -49,17 +50,12 @@ class RewardShowWindow : public WindowBase, public IHasCloseBtn {
   void OnClick();
   void MakeItems();
   void PlaceButtons();
-  void ShowTitle();
   Routine ShowOneAfterAnother();
   void ShowAll();
-  void ShowAllFrom(std::size_t index);
   void ShowEnd();
-  void Leave();
 
-  std::vector<Ref<RewardItem>> showItemList;
   RewardShowEnum showState = RewardShowEnum::PREPARE;
   RoutineHandle aniCor;
-  bool isItemShown = false;
 };
 
 }  // namespace Tamber
