@@ -67,7 +67,6 @@ void RewardAdButton::Watch() {
   isPending = true;
   onClick.Invoke();
   LogMilestone(FindMilestone(ReportedName()).clicked);
-  AnalysisMgr::SendClickAdRewardBtnEvent(ReportedName(), ReportedData());
   const auto tryAgain = [self = Ref(this)] {
     if (self) self->isPending = false;
   };
@@ -79,11 +78,12 @@ void RewardAdButton::Watch() {
     self->isPending = false;
     self->onSkipped.Invoke();
   };
-  AdMgr::ShowRewardAd(adKey, ReportedName(), receive, skip, tryAgain);
+  const RewardAd ad = {
+      .place = adKey, .reportedAs = adName, .details = ReportedData(), .isCounted = isCounted};
+  AdMgr::WatchForReward(ad, receive, skip, tryAgain);
 }
 
 void RewardAdButton::ReceiveReward() {
-  if (isCounted) AdControlSvr::INSTANCE->AddRewardAdCount(adKey);
   onWatched.Invoke();
   // Most windows close with the reward.
   const auto* window = GetObject().GetAbove<WindowBase>();

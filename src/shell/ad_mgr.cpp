@@ -129,6 +129,16 @@ void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& a
   }
 }
 
+void AdMgr::WatchForReward(const RewardAd& ad, Action watched, Action skipped, Action failed) {
+  const std::string& name = ad.reportedAs.empty() ? ad.place : ad.reportedAs;
+  AnalysisMgr::SendClickAdRewardBtnEvent(name, ad.details);
+  const auto count = [place = ad.place, isCounted = ad.isCounted, watched = std::move(watched)] {
+    if (isCounted) AdControlSvr::INSTANCE->AddRewardAdCount(place);
+    watched();
+  };
+  ShowRewardAd(ad.place, name, count, std::move(skipped), std::move(failed));
+}
+
 void AdMgr::ShowBannerAd(const std::string& adPosition, Callback callback) {
   ShowPlainAd("Banner", adPosition, &AdControlSvr::CheckCanShowBannerAd, &MaxAdMgr::ShowBannerAd,
               AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));

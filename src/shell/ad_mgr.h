@@ -4,10 +4,19 @@
 #include <functional>
 #include <string>
 
+#include "app/analysis_mgr.h"
 #include "app/refresh_mgr.h"
 #include "framework/plugins/ad_result_enum.h"
 
 namespace Tamber {
+
+// What is offered for watching an advertisement to its end.
+struct RewardAd {
+  std::string place;            // whose advertisements are counted together
+  std::string reportedAs{};     // if that is another name
+  AnalysisMgr::Data details{};  // reported with a tap
+  bool isCounted = true;
+};
 
 // The way of the whole game to advertisements. A position names the place that asks for one.
 class AdMgr {
@@ -19,6 +28,9 @@ class AdMgr {
   // from the background.
   static inline std::int64_t& lastPauseAppAdShowTimeMs = RefreshMgr::lastPauseAppAdShowTimeMs;
 
+  // The whole way to a reward, from the tap: reports it, counts what was watched, and then runs `watched`.
+  static void WatchForReward(const RewardAd& ad, Action watched, Action skipped = nullptr,
+                             Action failed = nullptr);
   // A video that earns a reward when it is watched to its end. Game and music stand still meanwhile. At most
   // one of the actions runs, for what happens first; each may be missing.
   static void ShowRewardAd(const std::string& adPosition, const std::string& adEventName, Action success,

@@ -49,10 +49,6 @@ struct AdEnableBuffModuleConfig {
   static constexpr float SECRETARY_DELAY_PICK_HOT_SELL_STAR_SECOND = 0.5f;
 };
 
-struct VipModuleConfig {
-  static constexpr int GUEST_LINE_UP_SPEED_UP_SPACE_MS = 400;
-};
-
 // When hints are due; times are milliseconds.
 struct TutorialModuleConfig {
   static constexpr int MAX_SOFT_TUTORIAL_USER_LEVEL = 9;

@@ -21,7 +21,6 @@ struct HotSellModuleConfig {
   static constexpr int FIRST_HOT_SELL_NEED_STAR_COUNT = 10;
   static constexpr float HOT_SELL_MOVE_SPEED = 6.0f;
   // An order is paid in parts: at most 10, each a tenth of it, every half second.
-  static constexpr float ACCEPT_BTN_APPEAR_SECOND_AFTER_WINDOW_SHOW = 3.0f;
 
   static constexpr Vec2Int STAR_GET_ADD_TIME{3000, 3000};  // per picked star
   // Until the next star, from so many fevers today on.

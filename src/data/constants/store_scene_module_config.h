@@ -24,7 +24,6 @@ struct SpriteSortOrderModuleConfig {
   static constexpr int RACING_CAR = 30;
   static constexpr int TABLE = 40;
   static constexpr int LINE_UP_AREA = 41;
-  static constexpr int FAN = 42;
   static constexpr int CAR = 44;
 };
 

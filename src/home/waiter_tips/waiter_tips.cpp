@@ -11,7 +11,6 @@
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
-#include "services/ad_control_svr.h"
 #include "services/global_buff_svr.h"
 #include "shell/ad_mgr.h"
 
@@ -109,9 +108,7 @@ void WaiterTips::HideTips() {
 void WaiterTips::OnAdBtnClick() {
   if (IsSecretaryFree()) return EnableSecretary();
   AnalysisMgr::LogEventToken(AnalysisEventTokenConfig::AD_CRB_SECRETARY);
-  AnalysisMgr::SendClickAdRewardBtnEvent(SECRETARY_AD);
-  AdMgr::ShowRewardAd(SECRETARY_AD, SECRETARY_AD, [] {
-    AdControlSvr::INSTANCE->AddRewardAdCount(SECRETARY_AD);
+  AdMgr::WatchForReward({.place = SECRETARY_AD}, [] {
     if (instance) instance->EnableSecretary();
   });
 }

@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
+#include "data/constants/ad_names.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
@@ -12,7 +13,6 @@
 #include "scene/free_width.h"
 #include "scene/home_screen.h"
 #include "scene/store_scene.h"
-#include "services/ad_control_svr.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/object_mgr.h"
@@ -20,7 +20,7 @@
 
 namespace Tamber {
 
-static constexpr const char* AD_NAME = "UnlockTable";
+static constexpr const char* AD_NAME = RewardAdControlName::UNLOCK_TABLE;
 
 void TableUnlockItem::Init(int sceneIdx, int, int dishIdx) {
   static constexpr float DEPTH = 40;
@@ -98,18 +98,14 @@ void TableUnlockItem::AdUnlockShowState(bool state) {
 
 void TableUnlockItem::OnClickByAd() {
   if (!std::exchange(clickable, false)) return;
-  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
   const auto release = [self = Ref(this)] {
     if (self) self->clickable = true;
   };
-  AdMgr::ShowRewardAd(
-      AD_NAME, AD_NAME,
-      [=, carId = dishId] {
-        HomeScreen::Current().ClickCarButtonByAd(carId);
-        release();
-        AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
-      },
-      release, release);
+  const auto unlock = [=, carId = dishId] {
+    HomeScreen::Current().ClickCarButtonByAd(carId);
+    release();
+  };
+  AdMgr::WatchForReward({.place = AD_NAME}, unlock, release, release);
 }
 
 }  // namespace Tamber

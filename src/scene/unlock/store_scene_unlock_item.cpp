@@ -10,17 +10,13 @@
 #include "scene/unlock/store_scene_condition_item.h"
 #include "scene/unlock/store_scene_info_window.h"
 #include "scene/unlock/store_scene_unlock_content_item.h"
-#include "services/ad_control_svr.h"
 #include "services/ad_platform_svr.h"
 #include "services/store_scene_svr.h"
-#include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
-
-static constexpr const char* AD_NAME = "AdUnlockNewScene";
 
 void StoreSceneUnlockItem::Init(int sceneId) {
   static constexpr int FIRST_WITH_EARNING_CONDITION = 6;
@@ -78,7 +74,6 @@ void StoreSceneUnlockItem::AddEvent() {
     if (sceneId == unlockSceneId) Remove();
   });
   unlockBtn->onClick.AddListener(this, &StoreSceneUnlockItem::TryUnlockScene);
-  adBtn->onClick.AddListener(this, &StoreSceneUnlockItem::TryUnlockSceneAd);
 }
 
 void StoreSceneUnlockItem::Remove() {
@@ -86,7 +81,6 @@ void StoreSceneUnlockItem::Remove() {
   StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.RemoveListeners(this);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.RemoveListeners(this);
   unlockBtn->onClick.RemoveListeners(this);
-  adBtn->onClick.RemoveListeners(this);
   UnlockAniState(false);
   onMaskRemove.Invoke();
   onMaskRemove.RemoveAllListeners();
@@ -125,8 +119,7 @@ void StoreSceneUnlockItem::UnlockStateRefresh() {
   if (isMet) {
     const bool needsAd = AdPlatformSvr::INSTANCE->GetTotalAdCount() < unlockSceneId;
     unlockBtn->GetObject().SetActive(!needsAd);
-    adBtn->GetObject().SetActive(needsAd);
-    if (needsAd) AnalysisMgr::SendShowAdRewardBtnEvent(AD_NAME);
+    adBtn->SetActive(needsAd);
   }
   unlockBtnImg->SetSprite(FindSprite(isMet ? canUnlockSprite : canNotUnlockSprite));
   UnlockAniState(isMet);
@@ -150,14 +143,6 @@ void StoreSceneUnlockItem::TryUnlockScene() {
   }
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::ATTRIBUTE_UPGRADE, 1);
-}
-
-void StoreSceneUnlockItem::TryUnlockSceneAd() {
-  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
-  AdMgr::ShowRewardAd(AD_NAME, AD_NAME, [self = Ref(this)] {
-    AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
-    if (self) self->TryUnlockScene();
-  });
 }
 
 void StoreSceneUnlockItem::OnInfoBtnClick() {

@@ -22,7 +22,8 @@ class StoreSceneUnlockItem : public Component {
 
   Ref<LayoutGroup> conditionHolder, contentHolder;
   Ref<LocalizationText> title;
-  Ref<Button> unlockBtn, adBtn, infoBtn;
+  Ref<Button> unlockBtn, infoBtn;
+  Ref<Object> adBtn;
   Ref<Image> unlockBtnImg;
   std::string canUnlockSprite, canNotUnlockSprite;
   Ref<Object> teachHand;
@@ -30,7 +31,7 @@ class StoreSceneUnlockItem : public Component {
   Ref<Image> dusk;  // in which the showroom lies
   COMPONENT(StoreSceneUnlockItem, Component, conditionHolder, contentHolder, title, unlockBtn, adBtn, infoBtn,
             unlockBtnImg, canUnlockSprite, canNotUnlockSprite, teachHand, body, dusk)
-  METHODS(StoreSceneUnlockItem, OnInfoBtnClick)
+  METHODS(StoreSceneUnlockItem, OnInfoBtnClick, TryUnlockScene)
 
   MulticastEvent<> onMaskRemove;  // the showroom is open
 
@@ -47,7 +48,6 @@ class StoreSceneUnlockItem : public Component {
   void LiftDusk();  // and then it goes back to the pool
   void Free();
   void TryUnlockScene();
-  void TryUnlockSceneAd();
   void OnInfoBtnClick();
 
   int unlockSceneId = 0;

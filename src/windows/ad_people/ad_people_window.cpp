@@ -1,15 +1,11 @@
 #include "windows/ad_people/ad_people_window.h"
 
-#include "app/analysis_mgr.h"
-#include "data/constants/ad_names.h"
 #include "data/tables/ad_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
-#include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
 #include "services/item_svr.h"
-#include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
@@ -17,8 +13,6 @@
 namespace Tamber {
 
 using enum ItemTypeEnum;
-
-constexpr const char* AD_NAME = RewardAdControlName::AD_MERCHANT_EVENT;
 
 void AdPeopleWindow::Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleConfig* config) {
   targetGuest = guest;
@@ -33,33 +27,16 @@ void AdPeopleWindow::Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleC
   if (type != COIN && type != DIAMOND) LogError("unknown type:{0}", NameOf(type));
   coinIconObj->SetActive(type != DIAMOND);
   diamondIconObj->SetActive(type == DIAMOND);
-  AnalysisMgr::SendShowAdRewardBtnEvent(AD_NAME);
-}
-
-void AdPeopleWindow::Close() {
-  if (canClick) WindowBase::Close();
-}
-
-void AdPeopleWindow::OnAdBtnClick() {
-  if (!std::exchange(canClick, false)) return;
-  AnalysisMgr::SendClickAdRewardBtnEvent(AD_NAME);
-  const auto tryAgain = [self = Ref(this)] {
-    if (self) self->canClick = true;
-  };
-  const auto accept = [self = Ref(this)] {
-    if (self) self->Accept();
-  };
-  AdMgr::ShowRewardAd(AD_NAME, AD_NAME, accept, tryAgain, tryAgain);
 }
 
 void AdPeopleWindow::Accept() {
-  AdControlSvr::INSTANCE->AddRewardAdCount(AD_NAME);
+  if (!BeginClose()) return;
   AdPeopleSvr::INSTANCE->AddGetRewardCount();
   PayAndLeave(acceptRewardItemConfig);
 }
 
 void AdPeopleWindow::Reject() {
-  if (!std::exchange(canClick, false)) return;
+  if (!BeginClose()) return;
   WindowMgr::instance->ShowNormalToast(adPeopleConfig->rejectWord, true, 2, 0.3f, 0.2f);
   PayAndLeave(rejectRewardItemConfig);
 }

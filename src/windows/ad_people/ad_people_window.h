@@ -21,16 +21,12 @@ class AdPeopleWindow : public WindowBase,
   Ref<Image> guestImg;
   Ref<Object> coinIconObj, diamondIconObj;
   COMPONENT(AdPeopleWindow, WindowBase, askWordTxt, rewardCoinText, guestImg, coinIconObj, diamondIconObj)
-  METHODS(AdPeopleWindow, OnAdBtnClick, Reject)
+  METHODS(AdPeopleWindow, Accept, Reject)
 
   void Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleConfig* config) override;
   void OnCloseBtnClick() override { Close(); }
 
- protected:
-  void Close() override;  // not between an answer and the merchant's leaving
-
  private:
-  void OnAdBtnClick();
   void Accept();  // the advertisement was watched
   void Reject();
   void PayAndLeave(const ItemConfig& reward);
@@ -41,7 +37,6 @@ class AdPeopleWindow : public WindowBase,
   ItemConfig acceptRewardItemConfig, rejectRewardItemConfig;
   Ref<Guest> targetGuest;
   Ref<GuestAdBubble> targetBubble;
-  bool canClick = true;
 };
 
 }  // namespace Tamber

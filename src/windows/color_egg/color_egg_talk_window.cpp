@@ -7,7 +7,6 @@
 #include "data/lookup.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
-#include "services/ad_control_svr.h"
 #include "services/easter_egg_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/texture_mgr.h"
@@ -85,20 +84,18 @@ void ColorEggTalkWindow::OnPayBtnClick(EasterEggTalkChooseTypeEnum type, int cho
 }
 
 void ColorEggTalkWindow::OnAdBtnClick(int chooseId) {
-  constexpr const char* PLACE = RewardAdControlName::AD_EASTER_EGG_TALK;
-  constexpr const char* REPORTED_AS = RewardAdControlName::AD_EASTER_EGG;
-  AnalysisMgr::SendClickAdRewardBtnEvent(REPORTED_AS);
   const auto tryAgain = [self = Ref(this)] {
     if (self) self->canClick = true;
   };
   const auto accept = [self = Ref(this), talkId = talkConfig->id, chooseId] {
-    AdControlSvr::INSTANCE->AddRewardAdCount(PLACE);
     EasterEggSvr::INSTANCE->ChooseTalk(talkId, chooseId);
     if (!self) return;
     self->Report(chooseId, true);
     self->End(true);
   };
-  AdMgr::ShowRewardAd(PLACE, REPORTED_AS, accept, tryAgain, tryAgain);
+  const RewardAd ad = {.place = RewardAdControlName::AD_EASTER_EGG_TALK,
+                       .reportedAs = RewardAdControlName::AD_EASTER_EGG};
+  AdMgr::WatchForReward(ad, accept, tryAgain, tryAgain);
 }
 
 void ColorEggTalkWindow::OnReceiveBtnClick(int chooseId) {
