@@ -7,6 +7,7 @@
 #include "app/game_views.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "engine/time/random.h"
 #include "engine/ui/button.h"
 #include "services/main_svr.h"
 #include "services/sign_in_svr.h"
@@ -21,6 +22,7 @@ namespace Tamber {
 class HomeScreenTest : public testing::Test {
  protected:
   HomeScreenTest() {
+    dice.Seed(1);
     application.dataFolder = folder.path;
     gameViews.isMockAdOn = [] { return true; };
     OpenHome();
