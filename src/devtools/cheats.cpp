@@ -39,8 +39,8 @@
 #include "services/buff_svr.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
-#include "services/explore_svr.h"
 #include "services/easter_egg_svr.h"
+#include "services/explore_svr.h"
 #include "services/guest_svr.h"
 #include "services/harass_guest_svr.h"
 #include "services/hot_sell_svr.h"
@@ -253,9 +253,11 @@ const std::vector<Cheat> CHEATS = {
      }},
     {"trucks", "",
      [](Text) {
-       const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+       const int sceneId = StoreSceneMgr::instance->GetCurSceneStayId();
+       const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetFacade(sceneId);
+       if (!showroom) return;  // nobody drives away from a locked one
        const Vec2 exit = showroom->guestLeaveLineUpMgr->bigStomachKingTrunkMidPosPoint->Position();
-       EffectMgr::instance->PlayMoveTrunk(StoreSceneMgr::instance->GetCurSceneStayId(), 3, exit, {}, {});
+       EffectMgr::instance->PlayMoveTrunk(sceneId, 3, exit, {}, {});
      }},
     {"starButton", "热卖星星", [](Text) { HotSellMgr::instance->CreateStarAtPos(SomewhereInTheShowroom()); }},
     {"hotSellButton", "星星加满", [](Text) { HotSellSvr::INSTANCE->CheatSetStarFull(); }},
