@@ -115,6 +115,25 @@ TEST_F(King, KeepsHisSeatWhileThePlayerThinksAndLeavesItWhenRefused) {
   EXPECT_EQ(GuestSvr::INSTANCE->GetAllKingTotalServeNum(), 0);
 }
 
+TEST_F(King, GivesBackWhatHeHasCostWhenHeIsNotLetIn) {
+  Door door;
+  const auto diamonds = [] { return UserSvr::INSTANCE->GetDiamond(); };
+  const int before = diamonds();
+  king.GenBigStomachKingBecauseBuy(20);
+  door.offer.refused();
+  EXPECT_EQ(diamonds(), before + 20);
+
+  // What he keeps is forgotten by the next one.
+  king.GenBigStomachKingBecauseBuy(20);
+  door.offer.considered();
+  door.offer.accepted();
+  live.Watch(120);
+  EXPECT_EQ(GuestSvr::INSTANCE->GetBuyKingTodayServeNum(), 1);
+  king.GenBigStomachKingBecauseBuy();
+  door.offer.refused();
+  EXPECT_EQ(diamonds(), before + 20);
+}
+
 TEST_F(King, IsServedAndTakenHomeHoweverOftenAllStandsStill) {
   int payments = 0;
   UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber) { ++payments; });

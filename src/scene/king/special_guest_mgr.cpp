@@ -3,11 +3,15 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "data/constants/ad_names.h"
+#include "effects/effect_mgr.h"
+#include "framework/localization_mgr.h"
 #include "scene/home_screen.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/ad_control_svr.h"
 #include "services/guest_svr.h"
+#include "services/user_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -55,13 +59,15 @@ void SpecialGuestMgr::SetAccumulationMsReachForCheat() {
 
 // ---- Called by the player ----
 
-BigStomachKingGenResultEnum SpecialGuestMgr::GenBigStomachKingBecauseBuy() {
+BigStomachKingGenResultEnum SpecialGuestMgr::GenBigStomachKingBecauseBuy(int diamonds) {
   const HomeScreen& home = HomeScreen::Current();
   if (!allotEnable) return FAIL_STORE_SCENE_PAUSE;
   if (CheckHadBigStomachKing(-1) || home.IsBigStomachKingOffered()) return FAIL_ALREADY_HAS;
   if (home.IsWaiterTipsShowing()) return FAIL_HAS_WAITER_TIPS;
   if (!CanPayWithAd()) return FAIL_NO_AD;
-  return GenBigStomachKing(Reason::BUY) ? SUCCESS : FAIL_CREATE_FAIL;
+  if (!GenBigStomachKing(Reason::BUY)) return FAIL_CREATE_FAIL;
+  curDiamonds = diamonds;
+  return SUCCESS;
 }
 
 // ---- While he is here ----
@@ -84,10 +90,24 @@ bool SpecialGuestMgr::CheckHadBigStomachKing(int sceneId) const {
 
 void SpecialGuestMgr::OnBigStomachKingLeave() {
   accumulationMs = 0;
+  curDiamonds = 0;
   LetShowroomGo();
 }
 
-void SpecialGuestMgr::OnBigStomachKingRefused() { LetShowroomGo(); }
+void SpecialGuestMgr::OnBigStomachKingRefused() {
+  GiveDiamondsBack();
+  LetShowroomGo();
+}
+
+void SpecialGuestMgr::GiveDiamondsBack() {
+  const int diamonds = std::exchange(curDiamonds, 0);
+  if (diamonds <= 0) return;
+  UserSvr::INSTANCE->IncreaseDiamond(diamonds);
+  EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, {});
+  if (!WindowMgr::instance) return;
+  WindowMgr::instance->ShowNormalToast(
+      LocalizationMgr::INSTANCE->Format("big_stomachking_refund", std::to_string(diamonds)), false, 2);
+}
 
 // Lets go of the showroom that was kept alive for him, however far the player is.
 void SpecialGuestMgr::LetShowroomGo() {

@@ -14,7 +14,8 @@ class SpecialGuestMgr : public Tracked {
 
   void Init();  // for each new home screen
 
-  BigStomachKingGenResultEnum GenBigStomachKingBecauseBuy();
+  // Whoever isn't let in gives the diamonds back that he has cost.
+  BigStomachKingGenResultEnum GenBigStomachKingBecauseBuy(int diamonds = 0);
   bool CheckHadBigStomachKing(int sceneId) const;  // -1: in any showroom
   void OnBigStomachKingRefused();
 
@@ -31,10 +32,12 @@ class SpecialGuestMgr : public Tracked {
   void CheckIsGenBigStomachKing();
   bool GenBigStomachKing(BigStomachKingAppearReasonEnum reason);
   void OnBigStomachKingLeave();
+  void GiveDiamondsBack();
   void LetShowroomGo();
 
   Ref<BigStomachKing> curBigStomachKing;
   int curSceneId = 0;      // of his showroom
+  int curDiamonds = 0;     // what he has cost
   int accumulationMs = 0;  // towards the next one who comes by himself
   bool countDownEnable = true;
   bool allotEnable = true;

@@ -34,7 +34,7 @@ void BankBuyBigStomachKingItem::OnBuyBtnClick() {
   if (!CanPay()) return windows.ShowDiamondNotEnoughToast();
   if (IsTiredToday()) return windows.ShowNormalToast("bank_big_stomach_king_item_not_rest_num_tip", true);
   const int cost = GuestSvr::INSTANCE->GetBuyCostDiamond();
-  const auto result = SpecialGuestMgr::INSTANCE->GenBigStomachKingBecauseBuy();
+  const auto result = SpecialGuestMgr::INSTANCE->GenBigStomachKingBecauseBuy(cost);
   windows.ShowNormalToast(BigStomachKingGenResultEnumUtil::GetShowStr(result));
   if (result != BigStomachKingGenResultEnum::SUCCESS) return;
   if (cost > 0) UserSvr::INSTANCE->ReduceDiamond(cost);
