@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/label.h"
 #include "windows/buff/buff_window.h"
 
 namespace Tamber {
@@ -8,7 +9,10 @@ namespace Tamber {
 class DoubleEarnBuffWindow : public BuffWindow {
  public:
   Ref<LocalizationText> descText;
-  COMPONENT(DoubleEarnBuffWindow, BuffWindow, descText)
+  Ref<Label> before, after;  // what they earn in a minute, without the boost and with it
+  COMPONENT(DoubleEarnBuffWindow, BuffWindow, descText, before, after)
+
+  void OnCreate() override;
 
  protected:
   Boost GetBoost() const override {

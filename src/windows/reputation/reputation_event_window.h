@@ -4,6 +4,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
+#include "kit/stage_marks.h"
 
 namespace Tamber {
 
@@ -11,10 +12,11 @@ namespace Tamber {
 // watched.
 class ReputationEventWindow : public WindowBase {
  public:
-  Ref<LocalizationText> numTipText;
-  Ref<Object> reputationImage;
+  Ref<LocalizationText> numTipText, profitNow, profitThen;
+  Ref<StageMarks> marksNow, marksThen;
   Ref<RewardAdButton> adButton;
-  FIELDS_OF(ReputationEventWindow, WindowBase, numTipText, reputationImage, adButton)
+  FIELDS_OF(ReputationEventWindow, WindowBase, numTipText, profitNow, profitThen, marksNow, marksThen,
+            adButton)
   METHODS(ReputationEventWindow, Accept)
 
   void OnCreate() override;
@@ -22,32 +24,28 @@ class ReputationEventWindow : public WindowBase {
 
  protected:
   virtual ReputationEventTypeEnum GetEvent() const = 0;
-  virtual void RefreshView() = 0;
 
  private:
+  void ShowRise();
   void Accept();  // the advertisement was watched
 };
 
 // The reputation has fallen into a hole, and a master of good words pulls it out.
 class ReputationEmergencyEventWindow : public ReputationEventWindow {
  public:
-  Ref<LocalizationText> descText;
-  COMPONENT(ReputationEmergencyEventWindow, ReputationEventWindow, descText)
+  COMPONENT(ReputationEmergencyEventWindow, ReputationEventWindow)
 
  protected:
   ReputationEventTypeEnum GetEvent() const override { return ReputationEventTypeEnum::EMERGENCY; }
-  void RefreshView() override;
 };
 
 // It is so good that a secret admirer wants to make it better still.
 class ReputationSecretEventWindow : public ReputationEventWindow {
  public:
-  Ref<LocalizationText> effectText;
-  COMPONENT(ReputationSecretEventWindow, ReputationEventWindow, effectText)
+  COMPONENT(ReputationSecretEventWindow, ReputationEventWindow)
 
  protected:
   ReputationEventTypeEnum GetEvent() const override { return ReputationEventTypeEnum::SECRET; }
-  void RefreshView() override;
 };
 
 }  // namespace Tamber
