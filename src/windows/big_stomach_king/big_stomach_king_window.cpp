@@ -1,6 +1,7 @@
 #include "windows/big_stomach_king/big_stomach_king_window.h"
 
 #include "data/constants/ad_names.h"
+#include "data/constants/special_guest_module_config.h"
 #include "data/tables/reputation_config.h"
 #include "framework/localization_mgr.h"
 #include "services/guest_svr.h"
@@ -20,6 +21,7 @@ void BigStomachKingWindow::Init(BigStomachKingAppearReasonEnum reason, std::func
                                 std::function<void()> refused) {
   agree = std::move(agreed);
   refuse = std::move(refused);
+  carNumberText->SetText("x" + std::to_string(BigStomachKingModuleConfig::GEN_WAITER_NUM));
   ShowReputation();
   const bool isFree = GuestSvr::INSTANCE->GetBigStomachKingServeFree();
   acceptNoVideoBtn->SetActive(isFree);

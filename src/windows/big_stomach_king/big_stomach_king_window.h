@@ -19,9 +19,9 @@ class BigStomachKingWindow
   Ref<RewardAdButton> acceptVideoBtn;
   Ref<Object> acceptNoVideoBtn, closeBtn;
   Ref<Object> reputationBadge;
-  Ref<Label> reputationText;
+  Ref<Label> carNumberText, reputationText;
   COMPONENT(BigStomachKingWindow, WindowBase, descText, remainNumText, acceptVideoBtn, acceptNoVideoBtn,
-            closeBtn, reputationBadge, reputationText)
+            closeBtn, reputationBadge, carNumberText, reputationText)
   METHODS(BigStomachKingWindow, Agree, Refuse)
 
   void Init(BigStomachKingAppearReasonEnum reason, std::function<void()> agreed,
