@@ -2,7 +2,6 @@
 
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
-#include "framework/localization_mgr.h"
 #include "services/easter_egg_svr.h"
 
 namespace Tamber {
@@ -10,9 +9,7 @@ namespace Tamber {
 namespace {
 
 const Color FOUND{1, 0.941f, 0.263f};
-const Color HINTED{0.392f, 0.8f, 0.039f};
-
-std::string Text(const std::string& key) { return LocalizationMgr::INSTANCE->GetLocalizationText(key); }
+const Color HINTED{0.561f, 0.878f, 0.29f};
 
 }  // namespace
 
@@ -32,17 +29,21 @@ void ColorEggClue::Show() {
   const int id = easterEggClueConfig->id;
   if (EasterEggSvr::INSTANCE->CheckClueIsFinish(myEggId, id)) {
     clueTypeEnum = ClueTypeEnum::FINISH;
-    clueText->SetText("*" + GetEasterClueTipText() + Text("easter_egg_clue_finish"));
-    clueText->color = FOUND;
+    Write(foundMark, GetEasterClueTipText(), FOUND);
   } else if (EasterEggSvr::INSTANCE->CheckClueIsHint(id)) {
     clueTypeEnum = ClueTypeEnum::HINT;
-    clueText->SetText("*" + GetEasterClueDescText() + Text("easter_egg_clue_tip"));
-    clueText->color = HINTED;
+    Write(hintedMark, GetEasterClueDescText(), HINTED);
   } else {
     clueTypeEnum = ClueTypeEnum::UNKNOWN;
-    clueText->SetText("*??????????");
-    clueText->color = Color();
+    Write(unknownMark, "", Color());
   }
+}
+
+void ColorEggClue::Write(Sprite* sign, const std::string& words, Color chalk) {
+  mark->SetSprite(sign);
+  scrawl->SetActive(words.empty());
+  clueText->SetText(words);
+  clueText->color = chalk;
 }
 
 void ColorEggClue::ScaleAnim() {
