@@ -4,12 +4,14 @@
 
 #include "app/events/feature_events.h"
 #include "app/game_views.h"
+#include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "engine/drawing/screen.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
+#include "services/store_scene_svr.h"
 #include "tutorial/after_sell_tutorial.h"
 #include "tutorial/explore_tutorial.h"
 #include "tutorial/soft_tutorial.h"
@@ -38,9 +40,17 @@ void GameTutorial::OnFrame() {
   if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());
 }
 
+// A locked showroom has a sign that speaks, and points, for itself. So has the hint at the way there.
+bool GameTutorial::IsPointedAtElsewhere() {
+  const StoreSceneSvr& showrooms = *StoreSceneSvr::INSTANCE.Get();
+  const bool seesShowrooms = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
+  return StoreSceneDragAndUnlockTipEffect::isPlaying ||
+         (seesShowrooms && !showrooms.CheckSceneIsUnlock(showrooms.GetCurSceneStayId()));
+}
+
 // Of several hints that are due, the finger for the next level is seen first, and then that for a fever.
 void GameTutorial::PointAtOneThing() {
-  bool isPointing = false;
+  bool isPointing = IsPointedAtElsewhere();
   for (TutorialFinger* finger :
        {firstLevelUpTipsFinger.Get(), SoftTutorial::instance->hotSellFinger.Get(), softTutorialFinger.Get(),
         ExploreTutorial::instance->exploreFinger.Get(), AfterSellTutorial::instance->finger.Get()}) {

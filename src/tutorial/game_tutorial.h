@@ -131,6 +131,7 @@ class GameTutorial : public Component {
   std::array<Object*, 5> GetFocusParts() const;
   void LayOutFocus();
   void PointAtOneThing();
+  static bool IsPointedAtElsewhere();
   void DrawIn();
 
   std::optional<Frame> focus, board;
