@@ -20,6 +20,7 @@ void GuestSvr::AfterLoad() {
                      &data.buyKingTotalServeNum, &data.buyKingTodayServeNum}) {
     HoldInRange("king count", *count, 0);
   }
+  HoldInRange("king pledge", data.kingPledge, 0, BigStomachKingModuleConfig::BUY_COST_DIAMOND);
   // A record without a day is older than these counts.
   if (data.todayFirstMillisecond == 0) data.countDownKingTotalServeNum = data.buyKingTotalServeNum = 0;
   CheckToday();
@@ -118,6 +119,16 @@ int GuestSvr::GetBuyKingTodayRemainNum() const {
 
 int GuestSvr::GetBuyCostDiamond() const {
   return BigStomachKingModuleConfig::GetBuyKingCostDiamond(data.buyKingTodayServeNum);
+}
+
+void GuestSvr::SetKingPledge(int diamonds) {
+  data.kingPledge = diamonds;
+  MarkSave();
+}
+
+int GuestSvr::TakeKingPledge() {
+  if (data.kingPledge > 0) MarkSave();
+  return std::exchange(data.kingPledge, 0);
 }
 
 void GuestSvr::AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum appearReasonEnum) {

@@ -40,6 +40,9 @@ class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
   int GetCountDownKingTodayRemainNum() const;
   int GetBuyKingTodayRemainNum() const;
   int GetBuyCostDiamond() const;
+  // What the one at the door has cost. It is the player's again unless he lets him in.
+  void SetKingPledge(int diamonds);
+  int TakeKingPledge();
   void AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum appearReasonEnum);
   void ResetCountDownKingTodayServeNumForCheat();
 

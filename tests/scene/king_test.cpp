@@ -123,6 +123,12 @@ TEST_F(King, GivesBackWhatHeHasCostWhenHeIsNotLetIn) {
   door.offer.refused();
   EXPECT_EQ(diamonds(), before + 20);
 
+  // The game is closed while he waits, and opened again.
+  king.GenBigStomachKingBecauseBuy(20);
+  king.Init();
+  door.offer.refused();
+  EXPECT_EQ(diamonds(), before + 40);
+
   // What he keeps is forgotten by the next one.
   king.GenBigStomachKingBecauseBuy(20);
   door.offer.considered();
@@ -131,7 +137,7 @@ TEST_F(King, GivesBackWhatHeHasCostWhenHeIsNotLetIn) {
   EXPECT_EQ(GuestSvr::INSTANCE->GetBuyKingTodayServeNum(), 1);
   king.GenBigStomachKingBecauseBuy();
   door.offer.refused();
-  EXPECT_EQ(diamonds(), before + 20);
+  EXPECT_EQ(diamonds(), before + 40);
 }
 
 TEST_F(King, IsServedAndTakenHomeHoweverOftenAllStandsStill) {

@@ -30,8 +30,9 @@ struct GuestTotalData {
   int countDownKingTodayServeNum = 0;
   int buyKingTotalServeNum = 0;
   int buyKingTodayServeNum = 0;
+  int kingPledge = 0;  // the diamonds that one has cost who still waits at the door
   FIELDS(GuestTotalData, attributeDataList, todayFirstMillisecond, countDownKingTotalServeNum,
-         countDownKingTodayServeNum, buyKingTotalServeNum, buyKingTodayServeNum)
+         countDownKingTodayServeNum, buyKingTotalServeNum, buyKingTodayServeNum, kingPledge)
 
   // By showroom; not saved, guests come anew.
   std::map<int, std::vector<std::shared_ptr<GuestData>>> guestSceneDataMap;

@@ -94,6 +94,7 @@ void BigStomachKing::ReserveSeat() {
 }
 
 void BigStomachKing::OnAccept() {
+  GuestSvr::INSTANCE->TakeKingPledge();  // and he keeps it
   if (seat) {
     SwitchState(WALK_TO_TARGET_SEAT);
   } else {

@@ -29,6 +29,8 @@ bool CanPayWithAd() {
 void SpecialGuestMgr::Init() {
   accumulationMs = 0;
   allotEnable = true;
+  // The game was closed while one stood at the door.
+  UserSvr::INSTANCE->IncreaseDiamond(GuestSvr::INSTANCE->TakeKingPledge());
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.RemoveListeners(this);
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &SpecialGuestMgr::OnMainRefresh);
   SpecialGuestEventHolder::BIG_STOMACH_KING_LEAVE.RemoveListeners(this);
@@ -66,7 +68,7 @@ BigStomachKingGenResultEnum SpecialGuestMgr::GenBigStomachKingBecauseBuy(int dia
   if (home.IsWaiterTipsShowing()) return FAIL_HAS_WAITER_TIPS;
   if (!CanPayWithAd()) return FAIL_NO_AD;
   if (!GenBigStomachKing(Reason::BUY)) return FAIL_CREATE_FAIL;
-  curDiamonds = diamonds;
+  GuestSvr::INSTANCE->SetKingPledge(diamonds);
   return SUCCESS;
 }
 
@@ -90,7 +92,6 @@ bool SpecialGuestMgr::CheckHadBigStomachKing(int sceneId) const {
 
 void SpecialGuestMgr::OnBigStomachKingLeave() {
   accumulationMs = 0;
-  curDiamonds = 0;
   LetShowroomGo();
 }
 
@@ -100,7 +101,7 @@ void SpecialGuestMgr::OnBigStomachKingRefused() {
 }
 
 void SpecialGuestMgr::GiveDiamondsBack() {
-  const int diamonds = std::exchange(curDiamonds, 0);
+  const int diamonds = GuestSvr::INSTANCE->TakeKingPledge();
   if (diamonds <= 0) return;
   UserSvr::INSTANCE->IncreaseDiamond(diamonds);
   EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, {});

@@ -14,7 +14,7 @@ class SpecialGuestMgr : public Tracked {
 
   void Init();  // for each new home screen
 
-  // Whoever isn't let in gives the diamonds back that he has cost.
+  // He has cost that many diamonds, and gives them back when he isn't let in.
   BigStomachKingGenResultEnum GenBigStomachKingBecauseBuy(int diamonds = 0);
   bool CheckHadBigStomachKing(int sceneId) const;  // -1: in any showroom
   void OnBigStomachKingRefused();
@@ -37,7 +37,6 @@ class SpecialGuestMgr : public Tracked {
 
   Ref<BigStomachKing> curBigStomachKing;
   int curSceneId = 0;      // of his showroom
-  int curDiamonds = 0;     // what he has cost
   int accumulationMs = 0;  // towards the next one who comes by himself
   bool countDownEnable = true;
   bool allotEnable = true;
