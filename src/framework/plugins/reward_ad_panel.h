@@ -10,8 +10,8 @@
 
 namespace Quillon {
 
-// Plays the part of a rewarded video: lies above everything, takes all taps, and lets the player choose how
-// it ends. It counts as watched when its bar is full. It runs while game time stands still.
+// Plays the part of a rewarded video: lies above everything, takes all taps, and lets the player watch it or
+// leave. It counts as watched when its bar is full. It runs while game time stands still.
 class RewardAdPanel : public Component {
  public:
   static constexpr const char* TEMPLATE = "Prefab/Window/RewardAdPanel";
@@ -21,14 +21,14 @@ class RewardAdPanel : public Component {
   Ref<Button> watched;
   std::vector<std::string> spots;  // the templates of all videos, which take turns
   COMPONENT(RewardAdPanel, Component, body, screen, bar, watched, spots)
-  METHODS(RewardAdPanel, Watch, Skip, Fail)
+  METHODS(RewardAdPanel, Watch, Skip)
 
   // What happens is sent as texts to that method of the named object.
   static void Show(const std::string& receiver, const std::string& method);
 
   void Watch();
   void Skip() { End({"SKIP", "CLOSE"}); }
-  void Fail() { End({"PLAY_FAILED*the player chose it"}); }
+  void Fail() { End({"PLAY_FAILED*no signal"}); }  // nothing of it can be seen
 
   void OnCreate() override;
   void OnStart() override;
