@@ -250,6 +250,8 @@ TEST_F(Templates, LeaveOpenWhatTheirUsersGive) {
   <Object name="row"><Use template="Part" name="b" caption="b" inner="heart" onPress="Say:?"><Object name="beat"/></Use></Object>
 </Witness>)");
   Write("User", R"(<Use template="Pair" first="A" order="b, a"/>)");
+  Write("Handed", R"(<Use template="Part" inner="heart"/>)");
+  Write("Giver", R"(<Use template="Handed"><Object name="beat"/></Use>)");
   EXPECT_EQ(CheckTemplate("User"), std::vector<std::string>());
   auto* pair = Instantiate<Witness>("User");
   ASSERT_TRUE(pair);
@@ -260,6 +262,7 @@ TEST_F(Templates, LeaveOpenWhatTheirUsersGive) {
   EXPECT_EQ(pair->picture->GetName(), "star");
   EXPECT_TRUE(pair->rows[0]->GetObject().FindPath("heart/beat"));
   EXPECT_EQ(pair->rows[1]->GetObject().ChildCount(), 0u);
+  EXPECT_TRUE(Instantiate("Giver")->FindPath("heart/beat")) << "a slot is handed on";
   steps.clear();
   pair->rows[0]->onPress.Invoke();
   EXPECT_EQ(Steps(), "b? ");

@@ -69,6 +69,8 @@ class TemplateReader {
     usedSlot_ = nullptr;
     Object* object = MakeObject(node, parent);
     if (!object) return nullptr;
+    // A template whose top is another one hands on what is put into it, unless it has a slot of its own.
+    if (usedSlot_ && node == scope_->file.document.document_element()) slot_ = usedSlot_;
     if (node.attribute("slot")) slot_ = object;
     Object* holder = usedSlot_ ? usedSlot_ : object;
     object->madeFrom_ = {scope_, node.internal_object()};
