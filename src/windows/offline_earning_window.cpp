@@ -51,9 +51,13 @@ void OfflineEarningWindow::Refresh() {
 
   offlineGetCoinText->SetText("+" + computeSvr->GetOfflineEarning().GetShowString(5));
   totalOfflineTimeDescTxt->SetText(DateUtil::ConvertMilliSecondToHourMinute(realEffectTime));
-  reachMaxEffectTipTxt->SetActive(offlineTotalTime >= maxEffectTime);
   effectOfflineTimeDescTxt->SetNonLocalizationParam(
       {DateUtil::ConvertMilliSecondToHourMinute(maxEffectTime)});
+  const bool isFull = offlineTotalTime >= maxEffectTime;
+  drawer->fillAmount = static_cast<float>(realEffectTime) / static_cast<float>(maxEffectTime);
+  effectOfflineTimeDescTxt->GetObject().SetActive(!isFull);
+  reachMaxEffectTipTxt->SetActive(isFull);
+  awayText->SetActive(!isFull);
   diamondBtn->SetPrice(ItemTypeEnum::DIAMOND, costDiamondNum);
 }
 

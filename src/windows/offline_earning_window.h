@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 #include "framework/localization_text.h"
@@ -17,12 +18,13 @@ class OfflineEarningWindow : public WindowBase {
   inline static Ref<OfflineEarningWindow> instance;
   Ref<Label> offlineGetCoinText;
   Ref<Label> totalOfflineTimeDescTxt;
-  Ref<Object> reachMaxEffectTipTxt;
+  Ref<Object> reachMaxEffectTipTxt, awayText;  // what is said of a full drawer, and of any other
+  Ref<Image> drawer;
   Ref<LocalizationText> effectOfflineTimeDescTxt;
   Ref<PriceButton> diamondBtn;
   Ref<Object> moneyIcon;
   COMPONENT(OfflineEarningWindow, WindowBase, offlineGetCoinText, totalOfflineTimeDescTxt,
-            reachMaxEffectTipTxt, effectOfflineTimeDescTxt, diamondBtn, moneyIcon)
+            reachMaxEffectTipTxt, awayText, drawer, effectOfflineTimeDescTxt, diamondBtn, moneyIcon)
   METHODS(OfflineEarningWindow, TakeOnce, TakeTwice, TakeThreeTimes)
 
   static bool CheckWindowExist() { return instance && !instance->IsClosing(); }
