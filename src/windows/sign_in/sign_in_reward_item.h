@@ -21,6 +21,9 @@ class SignInRewardItem : public Component {
   void Init(const ItemConfig& config);
   // Makes one like this, which stays hidden itself, for each of them.
   void ShowAll(const std::vector<ItemConfig>& list);
+
+  // Coins and diamonds need no name, and a single thing no number.
+  static void LeaveOutWhatIsSeen(const ItemConfig& config, Label& name, Label& number);
 };
 
 }  // namespace Tamber

@@ -50,6 +50,7 @@ void SmallRewardItem::ShowReward(const ItemConfig& reward) {
   rewardName->SetText(isBag ? LocalizationMgr::INSTANCE->GetLocalizationText("sign_in_bag")
                             : ItemSvr::INSTANCE->GetItemName(reward, true));
   number->SetText("x" + reward.number.GetShowString(3));
+  SignInRewardItem::LeaveOutWhatIsSeen(reward, *rewardName, *number);
   if (!isBag || !content) return;
   number->GetObject().SetActive(false);
   content->ShowAll(reward.GetBagAllNumberItemList());
