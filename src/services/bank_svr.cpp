@@ -39,10 +39,14 @@ bool BankSvr::AdCountBuyDiamond() {
 
 // ---- Coins for diamonds ----
 
+BigNumber BankSvr::GetEarning(std::int64_t seconds) const {
+  return StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() *
+         static_cast<float>(seconds);
+}
+
 // The bank takes no diamonds when the showrooms earn nothing.
 BigNumber BankSvr::SellEarning(std::int64_t seconds, int costDiamond) {
-  const BigNumber coin =
-      StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() * static_cast<float>(seconds);
+  const BigNumber coin = GetEarning(seconds);
   if (coin <= 0 || !UserSvr::INSTANCE->ReduceDiamond(costDiamond)) return 0;
   UserSvr::INSTANCE->Earn(coin, CoinIncreaseReasonEnum::BANK_EXCHANGE);
   return coin;

@@ -19,6 +19,8 @@ class BankSvr : public RecordSvr<BankTotalData> {
   bool CheckBankNotice() const { return CheckAdCountCanBuyDiamond(); }
   bool AdCountBuyDiamond();
 
+  BigNumber GetEarning(std::int64_t seconds) const;  // of all showrooms, at today's pace
+
   // Sell what the showrooms earn in some time, and answer the coins. A player who can't buy gets 0 and pays
   // nothing.
   BigNumber ExchangeCoin(int id);

@@ -35,6 +35,20 @@ TEST(Rects, FollowTheirParentThroughAnchors) {
   }
 }
 
+TEST(Rects, GrowNoFurtherThanTheyMay) {
+  World world;
+  Object* parent = world.Make("parent");
+  parent->MakeRect()->SetSize({400, 100});
+  Rect* rect = parent->AddChild("child")->MakeRect();
+  rect->SetAnchor(Anchor::FILL);
+  rect->SetLargest({1000, 250});
+  EXPECT_EQ(rect->GetSize(), Vec2(400, 100));
+  parent->GetRect()->SetSize({400, 300});
+  EXPECT_EQ(rect->GetSize(), Vec2(400, 250));
+  rect->SetSize({300, 200});
+  EXPECT_EQ(rect->GetSize(), Vec2(300, 200));
+}
+
 // A new pivot moves the rectangle under its own position, and whatever hangs on it goes along.
 TEST(Rects, CarryTheirChildrenToANewPivot) {
   World world;

@@ -183,12 +183,11 @@ class TemplateReader {
       return true;
     }
     Vec2 vector;
-    if ((name != "position" && name != "size" && name != "pivot") ||
-        !SetFromText(TypeOf<Vec2>(), &vector, text)) {
-      return false;
-    }
+    const bool isPart = name == "position" || name == "size" || name == "largest" || name == "pivot";
+    if (!isPart || !SetFromText(TypeOf<Vec2>(), &vector, text)) return false;
     if (name == "position") rect.SetAnchoredPosition(vector);
     if (name == "size") rect.SetSizeDelta(vector);
+    if (name == "largest") rect.SetLargest(vector);
     if (name == "pivot") rect.SetPivot(vector);
     return true;
   }

@@ -1,5 +1,7 @@
 #include "engine/ui/rect.h"
 
+#include <algorithm>
+
 namespace engine {
 
 namespace {
@@ -84,7 +86,12 @@ void Rect::SetSizeDelta(Vec2 size) {
   Refit();
 }
 
-void Rect::SetSize(Vec2 size) { SetSizeDelta(size_ + size - actual_); }
+void Rect::SetSize(Vec2 size) { SetSizeDelta(size - Stretch()); }
+
+void Rect::SetLargest(Vec2 size) {
+  largest_ = size;
+  Refit();
+}
 
 void Rect::SetPivot(Vec2 pivot) {
   const Vec2 position = GetAnchoredPosition();
@@ -112,9 +119,14 @@ void Rect::SetAnchors(Vec2 min, Vec2 max) {
   SetAnchoredPosition(position);
 }
 
-void Rect::Refit() {
+Vec2 Rect::Stretch() const {
   const Rect* parent = object_.GetParent() ? object_.GetParent()->GetRect() : nullptr;
-  Resize(parent ? size_ + Times(anchorMax_ - anchorMin_, parent->actual_) : size_);
+  return parent ? Times(anchorMax_ - anchorMin_, parent->actual_) : Vec2{};
+}
+
+void Rect::Refit() {
+  const Vec2 size = size_ + Stretch();
+  Resize({std::min(size.x, largest_.x), std::min(size.y, largest_.y)});
 }
 
 void Rect::Resize(Vec2 actual) {

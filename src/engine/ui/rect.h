@@ -22,6 +22,7 @@ class Rect {
   Vec2 GetSizeDelta() const { return size_; }
   void SetSizeDelta(Vec2 size);
   bool HasSize() const { return hasSize_; }  // whether anybody has ever set one
+  void SetLargest(Vec2 size);                // never grows beyond it, however much room there is
 
   Vec2 GetAnchoredPosition() const;
   void SetAnchoredPosition(Vec2 position);
@@ -50,6 +51,7 @@ class Rect {
  private:
   friend class Object;
   Vec2 AnchorPoint() const;  // in the parent's local space
+  Vec2 Stretch() const;      // what the anchors add to the size
   void Refit();              // the parent's size has changed
   void Resize(Vec2 actual);
 
@@ -57,6 +59,7 @@ class Rect {
   Vec2 anchorMin_{0.5f, 0.5f}, anchorMax_{0.5f, 0.5f}, pivot_{0.5f, 0.5f};
   Vec2 size_{100, 100};
   Vec2 actual_{100, 100};
+  Vec2 largest_{1e9f, 1e9f};
   bool hasSize_ = false;
 };
 

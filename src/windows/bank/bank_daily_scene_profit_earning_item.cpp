@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "data/tables/bank_config.h"
 #include "effects/effect_mgr.h"
+#include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "services/bank_svr.h"
 #include "services/user_svr.h"
@@ -22,7 +23,9 @@ void BankDailySceneProfitEarningItem::RefreshView() {
   const int cost = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningCostDiamondNum(bought);
   const int minutes = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningMinuteNum(bought);
   const bool canHave = !IsLocked(UNLOCK_SCENE_ID) && bought < LIMIT;
-  itemNumText->SetNonLocalizationParam({std::to_string(minutes)});
+  constexpr std::int64_t SECONDS = 60, MS = 60'000;
+  itemNumText->SetNonLocalizationParam({DateUtil::ConvertMilliSecondToHourMinute(minutes * MS)});
+  coins->SetText(BankSvr::INSTANCE->GetEarning(minutes * SECONDS).GetShowString(3));
   buyCostNumText->SetText(std::to_string(cost));
   ShowRest(*descText, LIMIT - bought, LIMIT, canHave);
   lockImg->SetActive(IsLocked(UNLOCK_SCENE_ID));

@@ -8,8 +8,8 @@ namespace Tamber {
 class BankDailySceneProfitEarningItem : public BankItem {
  public:
   Ref<LocalizationText> itemNumText, descText;
-  Ref<Label> buyCostNumText;
-  COMPONENT(BankDailySceneProfitEarningItem, BankItem, itemNumText, descText, buyCostNumText)
+  Ref<Label> coins, buyCostNumText;
+  COMPONENT(BankDailySceneProfitEarningItem, BankItem, itemNumText, descText, coins, buyCostNumText)
 
  private:
   void RefreshView() override;

@@ -36,6 +36,13 @@ void HandbookItem::ReallyTryShowLockOrUnlockImg() {
   const bool isBuilt = CarSvr::INSTANCE->CheckCarVersionUnlock(carId, stageId);
   itemImg->color = isBuilt ? normalColor : maskColor;
   if (Object* floor = GetObject().GetParent()->Find("floor")) floor->SetActive(isBuilt);
+  if (caption) ShortenCaption();
+}
+
+void HandbookItem::ShortenCaption() {
+  constexpr std::string_view DOT = "·";
+  const std::size_t dot = caption->text.find(DOT);
+  if (dot != std::string::npos) caption->SetText(caption->text.substr(dot + DOT.size()));
 }
 
 bool HandbookItem::CheckIsRocket(int carId) {

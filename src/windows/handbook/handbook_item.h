@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/graphic.h"
+#include "engine/ui/label.h"
 #include "framework/names.h"
 
 namespace Tamber {
@@ -11,12 +12,14 @@ class HandbookItem : public Component {
  public:
   Color normalColor{1, 1, 1, 1};
   Color maskColor{0.25f, 0.17f, 0.38f, 0.55f};
-  COMPONENT(HandbookItem, Component, normalColor, maskColor)
+  Ref<Label> caption;  // the version's name, without the car's, which heads the card
+  COMPONENT(HandbookItem, Component, normalColor, maskColor, caption)
 
   void TryShowLockOrUnlockImg(int scene);  // decides it once
 
  private:
   void ReallyTryShowLockOrUnlockImg();
+  void ShortenCaption();
   static bool CheckIsRocket(int carId);
   void FitRocketHandBook(int carId, int stageId);
 

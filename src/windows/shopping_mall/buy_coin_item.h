@@ -11,9 +11,10 @@ namespace Tamber {
 class BuyCoinItem : public Component {
  public:
   Ref<Image> coinImg;
+  Ref<Label> coins;
   Ref<LocalizationText> desc;
   Ref<PriceButton> needDiamond;
-  COMPONENT(BuyCoinItem, Component, coinImg, desc, needDiamond)
+  COMPONENT(BuyCoinItem, Component, coinImg, coins, desc, needDiamond)
   METHODS(BuyCoinItem, DiamondBtnClick)
 
   void Init(const BankCoinConfig& config);
