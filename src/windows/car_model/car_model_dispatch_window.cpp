@@ -19,6 +19,7 @@
 #include "services/car_model_svr.h"
 #include "services/easter_egg_svr.h"
 #include "services/store_scene_earning_svr.h"
+#include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 #include "windows/car_model/car_model_dispatch_success_info_window.h"
 
@@ -76,8 +77,10 @@ void CarModelDispatchWindow::ShowModels() {
   if (candidates.empty()) {
     const auto* scene =
         SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(FunctionTypeEnum::EXPLORE);
-    return noModelTipsText->SetKeyWithNonLocalizationParam("car_model_none",
-                                                           {std::to_string(scene ? scene->id : 1)});
+    const int first = scene ? scene->id : 1;
+    const bool canExplore = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() >= first;
+    return noModelTipsText->SetKeyWithNonLocalizationParam(
+        canExplore ? "car_model_none" : "car_model_none_yet", {std::to_string(first)});
   }
   std::ranges::stable_sort(candidates, {}, [&](const auto& model) {
     return !models.CheckCarModelDispatch(model->id)                   ? 0

@@ -28,7 +28,7 @@ int CarModelGroupView::GetDishColumnNum(const ConfigList& configList) {
 }
 
 Vec2 CarModelGroupView::GetSize(int dishColumnNum) {
-  static constexpr Vec2 SIZES[] = {{717, 425}, {717, 708}, {717, 1001}};
+  static constexpr Vec2 SIZES[] = {{717, 446}, {717, 724}, {717, 1002}};
   return SIZES[dishColumnNum - 1];
 }
 
