@@ -28,7 +28,7 @@ int CarModelGroupView::GetDishColumnNum(const ConfigList& configList) {
 }
 
 Vec2 CarModelGroupView::GetSize(int dishColumnNum) {
-  static constexpr Vec2 SIZES[] = {{717, 446}, {717, 724}, {717, 1002}};
+  static constexpr Vec2 SIZES[] = {{717, 458}, {717, 736}, {717, 1014}};
   return SIZES[dishColumnNum - 1];
 }
 

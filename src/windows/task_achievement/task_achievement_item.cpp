@@ -38,8 +38,9 @@ void TaskAchievementItem::SetButtonState() {
   const bool canReceive = data->StateEqualTo(FINISH), isReceived = data->StateEqualTo(RECEIVED);
   receiveBtnImage->SetSprite(
       FindSprite(canReceive ? "texture/window/button_yellow" : "texture/window/button_grey"));
-  receiveBtnText->SetKeyWithParam(isReceived ? "task_received" : "task_receive");
+  receiveBtn->GetObject().SetActive(!isReceived);
   reward->SetActive(!isReceived);
+  taken->SetActive(isReceived);
 }
 
 void TaskAchievementItem::ShakeHead() const {

@@ -22,12 +22,12 @@ class TaskAchievementItem : public Component {
   Ref<Image> progressBarImage;
   Ref<Button> receiveBtn;
   Ref<Image> receiveBtnImage;
-  Ref<LocalizationText> receiveBtnText;
   Ref<Object> reward;
+  Ref<Object> taken;  // a tick over what is done
   Ref<Image> rewardImage;
   Ref<Label> rewardNumberText;
   FIELDS_OF(TaskAchievementItem, Component, itemImage, title, description, progressBarText, progressBarImage,
-            receiveBtn, receiveBtnImage, receiveBtnText, reward, rewardImage, rewardNumberText)
+            receiveBtn, receiveBtnImage, reward, taken, rewardImage, rewardNumberText)
   METHODS(TaskAchievementItem, ReceiveReward)
 
  protected:
