@@ -22,6 +22,7 @@ void BankUpgradeItem::RefreshView() {
   diamondImg->SetActive(!isFull);
   buyCostNumText->GetObject().SetActive(!isFull);
   fullLevelText->SetActive(isFull);
+  btnBgImg->GetObject().SetActive(!isFull);
   lockImg->SetActive(IsLocked(offer.unlockSceneId));
   if (isFull) {
     SetCanBuy(false);

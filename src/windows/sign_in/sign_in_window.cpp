@@ -21,6 +21,9 @@ void SignInWindow::UpdateRewardList(const std::vector<SignInRewardConfig>& confi
   const bool canTakeToday = HasRewardForToday();
   receiveBtn->SetActive(canTakeToday);
   closeBtn->SetActive(!canTakeToday);
+  if (next > configList.back().day) {
+    closeBtn->AllBelow<LocalizationText>().front()->SetKeyWithParam("sign_in_complete");
+  }
   for (std::size_t i = 0; i < configList.size(); ++i) {
     const SignInRewardConfig& config = configList[i];
     const Ref<SmallRewardItem>& item = rewardItemList[std::min(i, rewardItemList.size() - 1)];
