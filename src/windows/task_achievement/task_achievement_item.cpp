@@ -35,19 +35,10 @@ void TaskAchievementItem::RefreshProgress() {
 }
 
 void TaskAchievementItem::SetButtonState() {
-  const bool canReceive = data->StateEqualTo(FINISH), isReceived = data->StateEqualTo(RECEIVED);
-  receiveBtnImage->SetSprite(
-      FindSprite(canReceive ? "texture/window/button_yellow" : "texture/window/button_grey"));
-  receiveBtn->GetObject().SetActive(!isReceived);
+  const bool isReceived = data->StateEqualTo(RECEIVED);
+  receiveBtn->GetObject().SetActive(data->StateEqualTo(FINISH));
   reward->SetActive(!isReceived);
   taken->SetActive(isReceived);
-}
-
-void TaskAchievementItem::ShakeHead() const {
-  constexpr float DEGREES = 5, SECONDS = 0.4f;
-  Object* button = &receiveBtn->GetObject();
-  tween::Kill(button, true);
-  tween::PunchRotation(button, DEGREES, SECONDS, 6);
 }
 
 void TaskAchievementItem::FlyToTopBar(ItemTypeEnum type) const {
@@ -70,10 +61,7 @@ void TaskItem::UpdateData(const DataPtr& task) {
 void TaskItem::ReceiveReward() {
   const DataPtr task = data;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveTaskReward", {{"taskId", task->id}});
-  if (!task->StateEqualTo(FINISH)) {
-    ShakeHead();
-    return LogWarning("Receive Task=[{0}] failed.", task->id);
-  }
+  if (!task->StateEqualTo(FINISH)) return LogWarning("Receive Task=[{0}] failed.", task->id);
   FlyToTopBar(task->reward.type);
   TaskAchievementSvr::INSTANCE->ReceiveTaskReward(task->id);
 }
@@ -103,7 +91,6 @@ void AchievementItem::ReceiveReward() {
   const DataPtr achievement = data;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveAchievementReward", {{"achievementId", achievement->id}});
   if (!achievement->StateEqualTo(FINISH)) {
-    ShakeHead();
     return LogWarning("Receive Achievement=[{0}] failed.", achievement->id);
   }
   if (achievement->reward.type == ItemTypeEnum::CAR_MODEL) {

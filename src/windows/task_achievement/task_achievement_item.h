@@ -20,14 +20,13 @@ class TaskAchievementItem : public Component {
   Ref<LocalizationText> title, description;
   Ref<Label> progressBarText;
   Ref<Image> progressBarImage;
-  Ref<Button> receiveBtn;
-  Ref<Image> receiveBtnImage;
+  Ref<Button> receiveBtn;  // once it is done
   Ref<Object> reward;
   Ref<Object> taken;  // a tick over what is done
   Ref<Image> rewardImage;
   Ref<Label> rewardNumberText;
   FIELDS_OF(TaskAchievementItem, Component, itemImage, title, description, progressBarText, progressBarImage,
-            receiveBtn, receiveBtnImage, reward, taken, rewardImage, rewardNumberText)
+            receiveBtn, reward, taken, rewardImage, rewardNumberText)
   METHODS(TaskAchievementItem, ReceiveReward)
 
  protected:
@@ -36,7 +35,6 @@ class TaskAchievementItem : public Component {
   void Show(const DataPtr& entry, const TaskAchievementConfig& config,
             const std::vector<std::string>& params);
   virtual void ReceiveReward() = 0;
-  void ShakeHead() const;  // the answer to who asks too early
   void FlyToTopBar(ItemTypeEnum type) const;
 
   DataPtr data;
