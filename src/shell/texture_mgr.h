@@ -81,6 +81,9 @@ class TextureMgr : public Component {
   Sprite* GetCarModelSprite(int id) const {
     return Load("texture/home/person/car_model/{0}", CarModelModuleConfig::FixCarModelId(id));
   }
+  Sprite* GetCarModelShadowSprite(int id) const {  // of one who is still missing
+    return Load("texture/home/person/car_model/{0}_shadow", CarModelModuleConfig::FixCarModelId(id));
+  }
 
   Sprite* GetCoinSprite(const std::string& icon) const { return Load("texture/home/coin/{0}", icon); }
   Sprite* GetCoinSprite(int index) const { return Load("texture/home/coin/cash{0}", index); }
