@@ -11,7 +11,7 @@ namespace Tamber {
 // A column of rows of any length. The template draws one row, named "row"; as many as fit into view are made
 // like it, and used again while the finger scrolls.
 //   <Use template="Prefab/Window/Common/List" size="560, 600">
-//     <Use template="Prefab/Window/Bank/Item" name="row"/>
+//     <Use template="Prefab/Window/TaskAchievement/Row" name="row"/>
 //   </Use>
 //   list->Show(items, &BankItem::Init);
 class RowList : public ScrollView {
