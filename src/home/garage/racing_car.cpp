@@ -27,6 +27,8 @@ namespace {
 // Racing cars stand there in their finest look.
 constexpr int STAGE = TableModuleConfig::GetMaxStageId();
 
+constexpr Color BRIGHT{1, 1, 1, 1}, DIM{0.62f, 0.56f, 0.68f, 1};
+
 }  // namespace
 
 void RacingCar::Init(const RacingCarConfig& config) {
@@ -47,12 +49,13 @@ void RacingCar::Init(const RacingCarConfig& config) {
 
 // Cars further down stand before those behind them.
 void RacingCar::SetOrderLayer() {
+  constexpr int SIGNS = 1000;  // whoever walks by doesn't hide them
   constexpr float ORDER_BY_HEIGHT = -100;
   constexpr float DEPTH = 30;
   const int order = static_cast<int>(GetObject().LocalPosition().y * ORDER_BY_HEIGHT);
   carSpriteRenderer->sortingOrder = carDB->sortingOrder = order;
   engineerDB->sortingOrder = order + 1;
-  signs->sortingOrder = order + 2;
+  signs->sortingOrder = SIGNS;
   clickMask->SetLayerOrder(DEPTH);
 }
 
@@ -80,19 +83,18 @@ void RacingCar::Refresh() {
   const bool isOpen = lastState == UNLOCK || lastState == REPAIR;
   carSpriteRenderer->GetObject().SetActive(!isOpen);
   carDB->GetObject().SetActive(isOpen);
-  lockIconImg->GetObject().SetActive(!isOpen);
+  carSpriteRenderer->color = lastState == LOCK ? DIM : BRIGHT;
   unlockTextBg->SetActive(lastState == LOCK);
+  unlockedImg->SetActive(lastState == CAN_UNLOCK);
   repairPartTrans->SetActive(lastState == REPAIR);
   engineerDB->GetObject().SetActive(lastState == REPAIR);
   habit.Stop();
   switch (lastState) {
     case LOCK:
-      lockIconImg->SetSprite(FindSprite(lockSprite));
       RefreshUnlockText();
       break;
     case CAN_UNLOCK:
-      lockIconImg->SetSprite(FindSprite(unlockSprite));
-      habit = CallEvery(0, 2, [this] { ShakeLockIcon(); });
+      habit = CallEvery(0, 2, [this] { Beckon(); });
       break;
     case UNLOCK:
       ShakeNowAndThen();
@@ -118,10 +120,9 @@ void RacingCar::RefreshRepair() {
   repairDescText->SetNonLocalizationParam({DateUtil::ConvertMilliSecond(racingCarData->remainRepairTimeMs)});
 }
 
-void RacingCar::ShakeLockIcon() {
-  Object& icon = lockIconImg->GetObject();
-  tween::Kill(&icon, true);
-  tween::PunchRotation(&icon, -20, 1, 5, 1);
+void RacingCar::Beckon() {
+  tween::Kill(unlockedImg, true);
+  tween::PunchRotation(unlockedImg, -20, 1, 5, 1);
 }
 
 void RacingCar::ShakeNowAndThen() {
@@ -143,7 +144,7 @@ void RacingCar::PlayCarAnim(const char* name, std::function<void()> complete) {
 
 void RacingCar::CelebrateUnlock() {
   habit.Stop();
-  lockIconImg->GetObject().SetActive(false);
+  unlockedImg->SetActive(false);
   carSpriteRenderer->GetObject().SetActive(false);
   const auto land = [this] {
     carDB->GetObject().SetActive(true);

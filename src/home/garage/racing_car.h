@@ -21,16 +21,14 @@ class RacingCar : public Component {
   Ref<Armature> carDB;                    // and from then on
   Ref<Armature> engineerDB;               // repairs it
   Ref<Canvas> signs;
-  Ref<Image> lockIconImg;
-  std::string lockSprite, unlockSprite;
-  Ref<Object> unlockTextBg;
+  Ref<Object> unlockTextBg;  // says what is still missing
   Ref<Label> unlockText;
+  Ref<Object> unlockedImg;  // waits for the tap
   Ref<Object> repairPartTrans;
   Ref<Image> repairProgressBarImg;
   Ref<LocalizationText> repairDescText;
-  COMPONENT(RacingCar, Component, clickMask, carSpriteRenderer, carDB, engineerDB, signs, lockIconImg,
-            lockSprite, unlockSprite, unlockTextBg, unlockText, repairPartTrans, repairProgressBarImg,
-            repairDescText)
+  COMPONENT(RacingCar, Component, clickMask, carSpriteRenderer, carDB, engineerDB, signs, unlockTextBg,
+            unlockText, unlockedImg, repairPartTrans, repairProgressBarImg, repairDescText)
   TEMPLATE_NAME(RacingCar, "GarageRacingCar")
 
   void Init(const RacingCarConfig& config);
@@ -42,7 +40,7 @@ class RacingCar : public Component {
   void Refresh();
   void RefreshUnlockText();
   void RefreshRepair();
-  void ShakeLockIcon();
+  void Beckon();
   void ShakeNowAndThen();
   void PlayCarAnim(const char* name, std::function<void()> complete = {});
   void CelebrateUnlock();
