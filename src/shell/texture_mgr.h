@@ -143,6 +143,8 @@ class TextureMgr : public Component {
   Sprite* GetShowRacingMapSprite(int iconId) const {
     return Load("texture/window/racing/racing_game/map_{0}", iconId);
   }
+  // The road that a race runs on, or that a car likes best.
+  Sprite* GetRacingRoadSignSprite(int id) const { return Load("texture/window/racing/road_sign_{0}", id); }
   Sprite* GetShowRacingShiftRoadSprite(int id) const {
     return Load("texture/window/racing/racing_event/drift_{0}", id);
   }

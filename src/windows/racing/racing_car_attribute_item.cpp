@@ -2,7 +2,7 @@
 
 #include "data/constants/racing_module_config.h"
 #include "engine/platform/log.h"
-#include "engine/time/tween_functions.h"
+#include "engine/ui/ui_tweens.h"
 
 namespace Tamber {
 
@@ -29,6 +29,19 @@ void RacingCarAttributeItem::Show(const RacingCarConfig& config, const RacingCar
   tween::PunchScale(&text, {SWELL, SWELL}, GROW_SECONDS, 3);
   tween::Number(attributeCurProgressImg, attributeCurProgressImg->fillAmount, share(value), GROW_SECONDS,
                 [this](float fill) { attributeCurProgressImg->fillAmount = fill; });
+  ShowGain(value - before);
+}
+
+void RacingCarAttributeItem::ShowGain(int points) {
+  constexpr float POP = 0.4f, STAY = 1.2f, FADE = 0.4f, SWELL = 0.6f;
+  Object& gain = gainText->GetObject();
+  tween::Kill(&gain, true);
+  tween::Kill(gainText);
+  gainText->SetText(fmt::format("+{}", points));
+  gainText->color.a = 1;
+  gain.SetActive(true);
+  tween::PunchScale(&gain, {SWELL, SWELL}, POP, 2);
+  tween::Fade(gainText, 0, FADE)->SetDelay(STAY);
 }
 
 }  // namespace Tamber

@@ -14,14 +14,17 @@ class RacingCarAttributeItem : public Component {
 
   RacingAttributeTypeEnum carAttribute = RacingAttributeTypeEnum::SPEED;
   Ref<Label> attributeValueText;
+  Ref<Label> gainText;  // by how much it has just grown
   Ref<Object> attributeMaxText;
   Ref<Image> attributeLimitProgressImg, attributeCurProgressImg;
-  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeValueText, attributeMaxText,
+  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeValueText, gainText, attributeMaxText,
             attributeLimitProgressImg, attributeCurProgressImg)
 
   void Show(const RacingCarConfig& config, const RacingCarData& car);
 
  private:
+  void ShowGain(int points);
+
   int shownValue = -1;  // none yet
 };
 

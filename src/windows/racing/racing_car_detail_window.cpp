@@ -7,7 +7,6 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/time/tween_functions.h"
-#include "framework/localization_mgr.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -28,6 +27,8 @@ void RacingCarDetailWindow::Init(int carId) {
   carNameText->SetKeyWithParam(racingCarConfig->GetName());
   preferRoadTypeText->SetNeedLocalizationParam(
       {RacingRoadTypeEnumHelper::GetName(racingCarConfig->prefabRoadType)});
+  roadSignImg->SetSprite(
+      TextureMgr::instance->GetRacingRoadSignSprite(static_cast<int>(racingCarConfig->prefabRoadType)));
   carImg->SetSprite(
       TextureMgr::instance->GetCarSprite(racingCarConfig->iconId, TableModuleConfig::GetMaxStageId()));
   RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &RacingCarDetailWindow::OnCarStateChange);
@@ -59,21 +60,15 @@ void RacingCarDetailWindow::RefreshParts() {
   const bool hasParts = RacingCarPartSvr::INSTANCE->GetAllRacingCarPartNum() > 0;
   well->Show(isLocked ? "locked" : isMax ? "perfect" : hasParts ? "parts" : "noPart");
   for (const auto& item : carPartItemList) {
-    item->Show(*racingCarConfig, *racingCarData,
-               [this](auto part, auto attribute, int points) { OnFitted(part, attribute, points); });
+    item->Show(*racingCarConfig, *racingCarData, [this](auto part, int points) { OnFitted(part, points); });
   }
 }
 
-void RacingCarDetailWindow::OnFitted(RacingCarPartIdEnum part, RacingAttributeTypeEnum attribute,
-                                     int points) {
+void RacingCarDetailWindow::OnFitted(RacingCarPartIdEnum part, int points) {
   AnalysisMgr::SendUserBehaviorEvent("FitRacingCarPart",
                                      {{"carPartId", std::to_string(static_cast<int>(part))}});
   Refresh();
   if (points <= 0) return;
-  constexpr float SECONDS = 2;
-  const std::string name =
-      LocalizationMgr::INSTANCE->GetLocalizationText(RacingAttributeTypeEnumHelper::GetName(attribute));
-  WindowMgr::instance->ShowNormalToast(fmt::format("{}+{}", name, points), false, SECONDS);
   CelebrateGrowth();
 }
 

@@ -17,7 +17,7 @@ namespace Tamber {
 class RacingCarDetailWindow : public WindowBase, public Takes<int> {
  public:
   Ref<LocalizationText> carNameText, preferRoadTypeText;
-  Ref<Image> carImg;
+  Ref<Image> carImg, roadSignImg;
   Ref<Particles> sparkle;
   std::vector<Ref<RacingCarAttributeItem>> attributeItemList;
   Ref<Label> unlockTipsText;
@@ -26,7 +26,7 @@ class RacingCarDetailWindow : public WindowBase, public Takes<int> {
   Ref<OneOf> well;  // the parts, or why there are none
   std::vector<Ref<RacingCarPartItem>> carPartItemList;
   Ref<Object> carInfoTipsView;
-  COMPONENT(RacingCarDetailWindow, WindowBase, carNameText, preferRoadTypeText, carImg, sparkle,
+  COMPONENT(RacingCarDetailWindow, WindowBase, carNameText, preferRoadTypeText, carImg, roadSignImg, sparkle,
             attributeItemList, unlockTipsText, repairView, repairCountdownText, well, carPartItemList,
             carInfoTipsView)
   METHODS(RacingCarDetailWindow, OnGetCarPartBtnClick, RepairByAd, OnRacingCarInfoTipsBtnClick,
@@ -38,7 +38,7 @@ class RacingCarDetailWindow : public WindowBase, public Takes<int> {
   void OnCarStateChange(int carId, RacingCarStateEnum state);
   void Refresh();
   void RefreshParts();
-  void OnFitted(RacingCarPartIdEnum part, RacingAttributeTypeEnum attribute, int points);
+  void OnFitted(RacingCarPartIdEnum part, int points);
   void CelebrateGrowth();
 
   void OnGetCarPartBtnClick();

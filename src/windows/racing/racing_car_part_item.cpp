@@ -24,8 +24,10 @@ void RacingCarPartItem::Show(const RacingCarConfig& config, const RacingCarData&
   partIcon->SetSprite(TextureMgr::instance->GetRacingCarPartSprite(partConfig->iconId));
   partIcon->color = num > 0 ? BRIGHT : DIM;
   partNumText->SetText(fmt::format("x{}", num));
+  partNumText->GetObject().SetActive(num > 0);
   upgradeCarBtn->GetObject().SetActive(num > 0 && !isMax);
   upgradeMaxText->SetActive(num > 0 && isMax);
+  getPartBtn->SetActive(num <= 0);
   if (const auto* cost = table.GetCarUpgradeCostConfigByCurAttVal(value)) {
     upgradeCarBtn->SetPrice(ItemTypeEnum::COIN, cost->costCoin);
   }
@@ -36,7 +38,7 @@ void RacingCarPartItem::Fit() {
   if (points == RacingModuleConfig::UPGRADE_FAIL_COIN_NOT_ENOUGH) {
     WindowMgr::instance->ShowNormalToast("tips_lack_of_coin", true);
   } else {
-    onFitted(racingCarPartId, partConfig->growAttributeType, points);
+    onFitted(racingCarPartId, points);
   }
 }
 

@@ -18,14 +18,13 @@ class RacingCarPartItem : public Component {
   Ref<Image> partIcon;
   Ref<Label> partNumText;
   Ref<PriceButton> upgradeCarBtn;
-  Ref<Object> upgradeMaxText;
-  COMPONENT(RacingCarPartItem, Component, racingCarPartId, partIcon, partNumText, upgradeCarBtn,
+  Ref<Object> getPartBtn, upgradeMaxText;
+  COMPONENT(RacingCarPartItem, Component, racingCarPartId, partIcon, partNumText, upgradeCarBtn, getPartBtn,
             upgradeMaxText)
   METHODS(RacingCarPartItem, Fit)
 
-  // The attribute that a part has raised, and by how much.
-  using OnFitted =
-      std::function<void(RacingCarPartIdEnum part, RacingAttributeTypeEnum attribute, int points)>;
+  // The part, and by how much it has raised its attribute.
+  using OnFitted = std::function<void(RacingCarPartIdEnum part, int points)>;
   void Show(const RacingCarConfig& config, const RacingCarData& car, OnFitted whenFitted);
 
  private:

@@ -73,6 +73,9 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
   curCarNameText->SetKeyWithParam(config.GetName());
   curCarPreferRoadTypeTitle->SetNeedLocalizationParam(
       {RacingRoadTypeEnumHelper::GetName(config.prefabRoadType)});
+  curCarRoadSignImg->SetSprite(
+      TextureMgr::instance->GetRacingRoadSignSprite(static_cast<int>(config.prefabRoadType)));
+  ShowWhetherCarLikesRoad();
   curCarImg->SetSprite(TextureMgr::instance->GetCarSprite(config.iconId, TableModuleConfig::GetMaxStageId()));
   curCarImg->SetNativeSize();
   curCarImg->color = isInRepair ? Color{0.5f, 0.5f, 0.5f} : Color();
@@ -82,8 +85,23 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
   startContestBtn->SetActive(!isInRepair);
   adRefreshContestBtn->GetObject().SetActive(!isInRepair);
   curCarRepairTipsText->Start([this] { return curSelectRacingCarData->remainRepairTimeMs; });
+  beckoning.Stop();
+  if (isInRepair) beckoning = CallEvery(0.5, 1, [this] { BeckonWithReadyCar(); });
   leftSelectCarBtn->SetActive(curSelectCarIndex > 0);
   rightSelectCarBtn->SetActive(std::cmp_less(curSelectCarIndex + 1, unlockCarIdList.size()));
+}
+
+// The car that raced last comes first, and is often still in repair; another one may be ready.
+void RacingStartContestWindow::BeckonWithReadyCar() {
+  const auto isReady = [](int id) {
+    return RacingCarSvr::INSTANCE->GetRacingCarDataById(id)->state == RacingCarStateEnum::UNLOCK;
+  };
+  const auto ready = std::ranges::find_if(unlockCarIdList, isReady);
+  if (ready == unlockCarIdList.end()) return;
+  const bool isOnTheRight = ready - unlockCarIdList.begin() > curSelectCarIndex;
+  Object* arrow = isOnTheRight ? rightSelectCarBtn : leftSelectCarBtn;
+  tween::Kill(arrow, true);
+  tween::PunchPosition(arrow, {isOnTheRight ? 0.16f : -0.16f, 0}, 0.7f, 2);
 }
 
 void RacingStartContestWindow::OnCarSelectLeftBtnClick() {
@@ -112,10 +130,17 @@ void RacingStartContestWindow::RefreshContestInfoView(int contestId) {
   const RacingTrophyConfig& trophy = *Table().GetRacingTrophyConfigById(contest.trophyId);
   trophyNameText->SetKeyWithParam(trophy.GetName());
   roadTypeText->SetKeyWithParam(RacingRoadTypeEnumHelper::GetName(contest.roadType));
+  roadSignImg->SetSprite(TextureMgr::instance->GetRacingRoadSignSprite(static_cast<int>(contest.roadType)));
   mapImg->SetSprite(TextureMgr::instance->GetShowRacingMapSprite(contest.iconId));
   trophyImg->SetSprite(TextureMgr::instance->GetRacingTrophySprite(trophy.iconId));
   crownImg->GetObject().SetActive(Contests().HadWonContestFirst(contestId));
   stars->Show(static_cast<float>(trophy.star));
+  ShowWhetherCarLikesRoad();
+}
+
+// It is faster there.
+void RacingStartContestWindow::ShowWhetherCarLikesRoad() {
+  curCarLikesRoad->SetActive(curCarRoadSignImg->GetSprite() == roadSignImg->GetSprite());
 }
 
 void RacingStartContestWindow::PlaySearchContestAnim() {

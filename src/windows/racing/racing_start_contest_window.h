@@ -21,6 +21,8 @@ class RacingStartContestWindow : public WindowBase {
  public:
   Ref<LocalizationText> trophyNameText, roadTypeText, curCarNameText, curCarPreferRoadTypeTitle;
   Ref<Image> mapImg, crownImg, trophyImg, curCarImg;
+  Ref<Image> roadSignImg, curCarRoadSignImg;
+  Ref<Object> curCarLikesRoad;
   Ref<StarRow> stars;
   Ref<Object> curCarRepairingView, searchingContestView, searchContestCompleteView;
   Ref<CountDownText> curCarRepairTipsText;
@@ -28,9 +30,10 @@ class RacingStartContestWindow : public WindowBase {
   Ref<RewardAdButton> adRefreshContestBtn, adRepairCarBtn;
   Ref<CanvasGroup> buttons;
   COMPONENT(RacingStartContestWindow, WindowBase, trophyNameText, roadTypeText, curCarNameText,
-            curCarPreferRoadTypeTitle, mapImg, crownImg, trophyImg, curCarImg, stars, curCarRepairingView,
-            searchingContestView, searchContestCompleteView, curCarRepairTipsText, leftSelectCarBtn,
-            rightSelectCarBtn, startContestBtn, adRefreshContestBtn, adRepairCarBtn, buttons)
+            curCarPreferRoadTypeTitle, mapImg, crownImg, trophyImg, curCarImg, roadSignImg, curCarRoadSignImg,
+            curCarLikesRoad, stars, curCarRepairingView, searchingContestView, searchContestCompleteView,
+            curCarRepairTipsText, leftSelectCarBtn, rightSelectCarBtn, startContestBtn, adRefreshContestBtn,
+            adRepairCarBtn, buttons)
   METHODS(RacingStartContestWindow, OnCarSelectLeftBtnClick, OnCarSelectRightBtnClick, OnStartContestBtnClick,
           RefreshContestByAd, RepairCarByAd)
 
@@ -43,6 +46,8 @@ class RacingStartContestWindow : public WindowBase {
   int GetCarIdByIndex(int index) const;
   void RefreshSelectCarView(int carId);
   void RefreshContestInfoView(int contestId);
+  void ShowWhetherCarLikesRoad();
+  void BeckonWithReadyCar();
   void PlaySearchContestAnim();
   void ShowSearching(bool isSearching);
   void StartContest(bool byWatchAd);
@@ -58,6 +63,7 @@ class RacingStartContestWindow : public WindowBase {
   std::shared_ptr<RacingCarData> curSelectRacingCarData;
   std::vector<int> unlockCarIdList;  // the last one used comes first
   std::shared_ptr<Sequence> searchContestAnimSequence;
+  RoutineHandle beckoning;
 };
 
 }  // namespace Tamber
