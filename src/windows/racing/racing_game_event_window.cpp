@@ -160,6 +160,7 @@ void RacingGameEventWindow::TryShowGrade(RacingGradeEnum grade) {
   PlaySound(look.sound);
 
   constexpr float SECONDS = 0.5f, SMALL = 0.3f;  // there is something to see at once
+  hintText->GetObject().SetActive(false);        // the stamp takes its place
   Object* stamp = &gradeImg->GetObject();
   stamp->SetActive(true);
   stamp->SetLocalScale({SMALL, SMALL, 1});

@@ -98,12 +98,15 @@ void RacingGameWindow::InitCars() {
       continue;
     }
     car.Init(racingCarPart, car.GetObject().Position(), this, rivals[i], racingContestConfig->roadType);
+    car.HideName();  // there is no room for so many
   }
 }
 
 void RacingGameWindow::CountDown() {
+  constexpr Vec2 IN_THE_SKY{0, 400};
   auto* count = WindowMgr::instance->Show<CountEffectWindow>(1);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::COUNT_DOWN, AudioMgr::DEFAULT_VOLUME);
+  count->countDownText->GetObject().GetRect()->SetAnchoredPosition(IN_THE_SKY);
   count->StartCountDown(RacingModuleConfig::START_NEED_COUNT_DOWN, "GO!", 200, "FFFFFF", "000000", 0.7f,
                         0.7f);
   count->onWindowRemove.AddListener(this, [this](WindowBase*) { DriveOff(); });

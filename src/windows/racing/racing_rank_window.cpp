@@ -99,6 +99,14 @@ void RacingRankPlayerItem::Init(const RacingPlayerData& player) {
   playerImg->SetNativeSize();
 }
 
+void RacingRankPlayerItem::Rejoice() {
+  constexpr float HEIGHT = 34, SECONDS = 0.7f, REST = 0.5f;
+  CallEvery(REST, SECONDS + REST, [this] {
+    Object* figure = &playerImg->GetObject();
+    tween::LocalJump(figure, figure->LocalPosition(), HEIGHT, 2, SECONDS);
+  });
+}
+
 // ---- The window ----
 
 void RacingRankWindow::Init(const RacingContestConfig& racingContestConfig,
@@ -138,6 +146,7 @@ void RacingRankWindow::ShowPodium(const Players& players) {
     if (i < players.size()) place->Init(*players[i]);
     ++i;
   }
+  top1PlayerItem->Rejoice();
 }
 
 void RacingRankWindow::OnStart() {

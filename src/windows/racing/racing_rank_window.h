@@ -35,6 +35,7 @@ class RacingRankPlayerItem : public Component {
   COMPONENT(RacingRankPlayerItem, Component, playerNameText, playerImg)
 
   void Init(const RacingPlayerData& player);
+  void Rejoice();
 };
 
 // The end of a race: the podium, the standings, and whether the trophy is won. When it closes, the rewards
