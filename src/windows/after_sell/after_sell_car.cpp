@@ -48,6 +48,13 @@ void AfterSellCar::Suffer(const GuestData& guest, AfterSellCarLaneTypeEnum laneT
   ShowAilments(guest);
 }
 
+void AfterSellCar::Call(bool isCalling) {
+  constexpr double EVERY = 1.8;
+  call->SetActive(isCalling);
+  calling.Stop();
+  if (isCalling) calling = CallEvery(0, EVERY, [this] { tween::PunchScale(call, {0.25f, 0.25f}, 0.6f, 3); });
+}
+
 void AfterSellCar::ShowAilments(const GuestData& guest) {
   for (const Ailment& ailment : AILMENTS) {
     const bool isSeen = Lacks(guest, ailment.cure);

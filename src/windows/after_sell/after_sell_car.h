@@ -15,12 +15,14 @@ class AfterSellCar : public Component {
 
   Ref<Armature> carDBAnim;
   Ref<Armature> ailments;  // over the car, and moving with it
+  Ref<Object> call;        // somebody should look after it
   Ref<Particles> relief, shine, lastSuds;
-  COMPONENT(AfterSellCar, Component, carDBAnim, ailments, relief, shine, lastSuds)
+  COMPONENT(AfterSellCar, Component, carDBAnim, ailments, call, relief, shine, lastSuds)
 
   using GuestData = AfterSellTotalData::GuestData;
 
   void Suffer(const GuestData& guest, AfterSellCarLaneTypeEnum laneType);
+  void Call(bool isCalling);
   void Heal(const GuestData& guest);  // of what was handed over by now
   void Soap();                        // from head to tail
   void Recover(const GuestData& guest);
@@ -30,6 +32,7 @@ class AfterSellCar : public Component {
   void ShowAilments(const GuestData& guest);
 
   bool isSoaped = false;
+  RoutineHandle calling;
 };
 
 }  // namespace Tamber

@@ -95,6 +95,7 @@ void AfterSellCarLaneItem::ShowGuest(bool withLeadIn) {
   story.Stop();
   isMoving = false;
   StopWork();
+  carParent->Call(false);
   if (!guestData) return ShowNobody();
   if (!withLeadIn) carParent->Suffer(*guestData, laneConfig->type);
   if (!withLeadIn || state == State::WAIT_ACCEPT_ORDER) {
@@ -142,6 +143,7 @@ Routine AfterSellCarLaneItem::WaitForAccept(bool withLeadIn) {
     isMoving = false;
   }
   Place(carParent->GetObject(), *carWaitAcceptPoint);
+  carParent->Call(true);
   parent->afterSellWindowTutorial->TryShowAcceptGuestTutorial(carParent->GetObject());
 }
 
@@ -149,6 +151,7 @@ Routine AfterSellCarLaneItem::WaitForAccept(bool withLeadIn) {
 Routine AfterSellCarLaneItem::Accept() {
   constexpr float SECONDS = 1.5f;
   isMoving = true;
+  carParent->Call(false);
   parent->afterSellWindowTutorial->TryHideAndFinishTutorial(TutorialPositionEnum::AFTER_SELL_ACCEPT_ORDER);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::AFTER_SELL_MOVE_CAR, AudioMgr::DEFAULT_VOLUME);
   DriveTo(*carMiddleStopPoint, SECONDS, Ease::IN_OUT_SINE);
@@ -256,6 +259,8 @@ void AfterSellCarLaneItem::OnCarClick() {
       break;
     case State::WAIT_SATISFY_DEMAND:
     case State::WAIT_FINISH_ORDER:
+      SayWhatIsMissing();
+      [[fallthrough]];
     case State::FINISH_ORDER:
       OnAfterSellPayMoneyClick();
       break;
@@ -263,6 +268,14 @@ void AfterSellCarLaneItem::OnCarClick() {
       break;
     default:
       LogError("error after sell state: {0}", static_cast<int>(curGuestDemandState));
+  }
+}
+
+// A thing from the shelves, or time.
+void AfterSellCarLaneItem::SayWhatIsMissing() {
+  for (Object* answer : {&demandItemBubble->GetObject(), waitFinishOrderProgressBar.Get()}) {
+    tween::Kill(answer, true);
+    tween::PunchScale(answer, {0.15f, 0.15f}, 0.4f, 3);
   }
 }
 

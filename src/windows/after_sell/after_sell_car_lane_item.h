@@ -58,6 +58,7 @@ class AfterSellCarLaneItem : public Component {
 
   void OnCarClick();
   void OnAfterSellPayMoneyClick();
+  void SayWhatIsMissing();
   void OnUnlockByCoinBtnClick();
   void OnUnlockByAd();  // the advertisement has been watched
 
