@@ -1,6 +1,7 @@
 #include "windows/explore/explore_luggage.h"
 
 #include "effects/effect_mgr.h"
+#include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/num_util.h"
 #include "shell/audio/audio_mgr.h"
@@ -24,7 +25,6 @@ void ExploreLuggage::AddReward(const ItemConfig& reward, Image& picture) {
 Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture) {
   co_await Seconds(0.8);
   const Vec2 from = picture->GetObject().Position();
-  picture->GetObject().SetActive(false);
   sparks->GetObject().SetPosition(from);
   sparks->Play();
   switch (reward.type) {
@@ -47,6 +47,10 @@ Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture) {
     default:
       break;
   }
+  // The card is stamped: done.
+  picture->SetSprite(FindSprite("drawings/ui/tick"));
+  picture->GetObject().SetActive(true);
+  tween::PunchScale(&picture->GetObject(), {0.4f, 0.4f}, 0.4f, 2);
 }
 
 void ExploreLuggage::FlyInPieces(const ItemConfig& reward, Vec2 from, ExploreCounter& to) {

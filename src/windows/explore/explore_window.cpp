@@ -96,9 +96,9 @@ void ExploreWindow::NextScene() { StartRoutine(GoOn()); }
 
 // There is time to see the reward arrive, and then what lay under the other cards.
 Routine ExploreWindow::GoOn() {
-  co_await Seconds(1.8);
+  co_await Linger(1.8);
   ShowRestCard();
-  co_await Seconds(1.1);
+  co_await Linger(1.1);
   if (ExploreSvr::INSTANCE->IsExploreFinish()) {
     exitBtn->interactable = true;
     ExitBtnClick();
@@ -107,6 +107,12 @@ Routine ExploreWindow::GoOn() {
   walk->MoveOn(nowExploreLevel);
   co_await Seconds(0.9);
   StartRoutine(DealNewCards());
+}
+
+// Until the player has seen enough, and taps.
+Routine ExploreWindow::Linger(double seconds) {
+  constexpr double STEP = 0.05;
+  for (isHurried = false; seconds > 0 && !isHurried; seconds -= STEP) co_await Seconds(STEP);
 }
 
 Routine ExploreWindow::DealNewCards() {

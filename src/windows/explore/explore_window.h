@@ -33,7 +33,7 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   COMPONENT(ExploreWindow, WindowBase, walk, luggage, content, itemList, shuffleTargetPos, clickMask, exitBtn,
             questionMark, bigRewardRoundTipsLayout, bigRewardLevelTipsItem, bombNumber, startAnim, showAnim,
             blackMask, failPanel)
-  METHODS(ExploreWindow, ExitBtnClick, ShowExploreTutorialWindow)
+  METHODS(ExploreWindow, ExitBtnClick, ShowExploreTutorialWindow, Hurry)
 
   // One of them, right after the window has been opened.
   void StartExplore();
@@ -68,12 +68,15 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   void CountBombs();
   Routine ShowOpening();
   Routine GoOn();
+  Routine Linger(double seconds);
+  void Hurry() { isHurried = true; }
   Routine DealNewCards();
   Routine GoOnWithSecondLife();
   bool IsTurned(std::size_t index) const;
   void WaitForCard();
 
   int nowExploreLevel = 1;
+  bool isHurried = false;
   std::vector<int> showingCardIndexList;  // turned at this stop, the latest last
   std::vector<ItemConfig> otherReward;    // under the others
   Ref<ExploreTutorialWindow> rules;       // while they are read
