@@ -43,6 +43,7 @@ void RacingGameWindow::Init(const RacingCarConfig& carConfig, bool startContestB
     LogError("race {0} can't be started", contestId);
     return Remove();
   }
+  isRacing = true;
   if (AudioMgr::instance->IsPlayingOtherBgm()) AudioMgr::instance->StopRacingSceneBgm();
   AudioMgr::instance->PlayRacingGameBgm();
   CoverScreen();
@@ -211,7 +212,7 @@ void RacingGameWindow::CloseWindow() {
   ChangePace(0.06f, 0.12f);
   confetti->Play();
   CallLater(BREATH, [this] {
-    hasFinished = true;
+    isRacing = false;
     ReturnToGarageMusic();
     WindowMgr::instance->Show<RacingRankWindow>(1)->Init(*racingContestConfig, *racingCarConfig);
     CallLater(UNTIL_PODIUM, [this] { Close(); });
@@ -231,7 +232,7 @@ void RacingGameWindow::OnCloseBtnClick() {
 }
 
 void RacingGameWindow::OnDestroy() {
-  if (!hasFinished) RacingContestSvr::INSTANCE->LeaveContest();
+  if (isRacing) RacingContestSvr::INSTANCE->LeaveContest();
 }
 
 // ---- The road ----

@@ -86,7 +86,7 @@ class RacingGameWindow : public WindowBase, public IHasCloseBtn {
   float pace = 0;  // 1 is full speed
   TweenHandle paceChange;
   int carsToCross = 0;
-  bool hasFinished = false;
+  bool isRacing = false;  // the race is this window's, and not over
 };
 
 }  // namespace Tamber
