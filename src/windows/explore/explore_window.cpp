@@ -189,8 +189,9 @@ Routine ExploreWindow::GoOnWithSecondLife() {
 }
 
 void ExploreWindow::RealFail() {
-  if (!ExploreSvr::INSTANCE->FinishExplore()) return;
+  const bool wasUnderWay = ExploreSvr::INSTANCE->FinishExplore();
   Close();
+  if (!wasUnderWay) return;
   AdMgr::ShowFullScreenAd(FullScreenAdControlName::CLOSE_LEVEL_UP);
 }
 

@@ -139,7 +139,9 @@ void RacingGameWindow::ShowRacingGameEventWindow(RacingDriveEventTypeEnum type) 
   SetCanMove(false);
   WindowMgr::instance->Show<RacingGameEventWindow>(1)->Init(
       racingCarConfig->iconId, racingContestConfig->difficulty, racingContestConfig->roadType, type,
-      [this](RacingGradeEnum grade) { OnDriveEventFinished(grade); });
+      [race = Ref(this)](RacingGradeEnum grade) {
+        if (race) race->OnDriveEventFinished(grade);
+      });
 }
 
 void RacingGameWindow::OnDriveEventFinished(RacingGradeEnum grade) {
