@@ -74,7 +74,10 @@ void RacingTrophyItem::OnUpgradeTrophyBtnClick() {
       {{"id", std::to_string(id)}, {"level", std::to_string(Trophies().GetTrophyData(id)->level)}});
   if (!Trophies().UpgradeTrophy(id)) return;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, 1);
-  tween::PunchScale(&trophyIcon->GetObject(), {SWELL, SWELL}, SECONDS, 4);
+  sparkle->Play();
+  for (Object* grown : {&trophyIcon->GetObject(), &additionProfitText->GetObject()}) {
+    tween::PunchScale(grown, {SWELL, SWELL}, SECONDS, 4);
+  }
   Refresh();
 }
 

@@ -2,6 +2,7 @@
 
 #include "data/tables/racing_config.h"
 #include "engine/objects/object.h"
+#include "engine/particles/particles.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
@@ -16,6 +17,7 @@ class RacingTrophyItem : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   Ref<Image> trophyIcon;
+  Ref<Particles> sparkle;
   Ref<LocalizationText> trophyNameText;
   Ref<StarRow> stars;
   Ref<Object> hasNotGetText;
@@ -24,8 +26,8 @@ class RacingTrophyItem : public Component {
   Ref<Image> foregroundImage;
   Ref<Label> progressValueText;
   Ref<Object> upgradeTrophyBtn;
-  COMPONENT(RacingTrophyItem, Component, trophyIcon, trophyNameText, stars, hasNotGetText, additionProfitText,
-            progressBar, foregroundImage, progressValueText, upgradeTrophyBtn)
+  COMPONENT(RacingTrophyItem, Component, trophyIcon, sparkle, trophyNameText, stars, hasNotGetText,
+            additionProfitText, progressBar, foregroundImage, progressValueText, upgradeTrophyBtn)
   METHODS(RacingTrophyItem, OnUpgradeTrophyBtnClick)
 
   void Init(const RacingTrophyConfig* config);
