@@ -6,15 +6,34 @@
 
 namespace Tamber {
 
+namespace {
+
+template <class Enumeration, std::size_t N>
+std::string NameOf(const EnumText<Enumeration> (&names)[N], Enumeration type) {
+  if (const auto* name = FindBy(names, &EnumText<Enumeration>::first, type)) return name->second;
+  LogError("unknown load type:{0}", static_cast<int>(type));
+  return {};
+}
+
+}  // namespace
+
+std::string RacingAttributeTypeEnumHelper::GetName(RacingAttributeTypeEnum type) {
+  static constexpr EnumText<RacingAttributeTypeEnum> NAMES[] = {
+      {RacingAttributeTypeEnum::SPEED, "racing_car_attribute_sudu"},
+      {RacingAttributeTypeEnum::ACCELERATION, "racing_car_attribute_biansu"},
+      {RacingAttributeTypeEnum::WHEEL, "racing_car_attribute_zhuanxiang"},
+      {RacingAttributeTypeEnum::STRIKE_POWER, "racing_car_attribute_naizhuang"},
+  };
+  return NameOf(NAMES, type);
+}
+
 std::string RacingRoadTypeEnumHelper::GetName(RacingRoadTypeEnum type) {
   static constexpr EnumText<RacingRoadTypeEnum> NAMES[] = {
       {RacingRoadTypeEnum::HIGHWAY, "racing_contest_road_gonglu"},
       {RacingRoadTypeEnum::CROSS_COUNTRY, "racing_contest_road_yueye"},
       {RacingRoadTypeEnum::RACING_ROAD, "racing_contest_road_saidao"},
   };
-  if (const auto* name = FindBy(NAMES, &EnumText<RacingRoadTypeEnum>::first, type)) return name->second;
-  LogError("unknown road:{0}", static_cast<int>(type));
-  return {};
+  return NameOf(NAMES, type);
 }
 
 RacingCarPartIdEnum RacingCarPartIdEnumUtil::Random() {

@@ -18,6 +18,10 @@ ENUMERATION(RacingDriveEventTypeEnum, NONE, SHIFT, AVOID, ACCELERATION, NITROGEN
 
 ENUMERATION(RacingAttributeTypeEnum, SPEED = 1, ACCELERATION, WHEEL, STRIKE_POWER)
 
+struct RacingAttributeTypeEnumHelper {
+  static std::string GetName(RacingAttributeTypeEnum type);  // a language key
+};
+
 ENUMERATION(RacingRoadTypeEnum, HIGHWAY = 1, CROSS_COUNTRY, RACING_ROAD)
 
 struct RacingRoadTypeEnumHelper {

@@ -15,6 +15,7 @@ void RacingCarAttributeItem::Show(const RacingCarConfig& config, const RacingCar
   const auto share = [](int points) {
     return std::min(static_cast<float>(points) / static_cast<float>(CEILING), 1.0f);
   };
+  attributeNameText->SetKeyWithParam(RacingAttributeTypeEnumHelper::GetName(carAttribute));
   attributeLimitProgressImg->fillAmount = share(limit);
   attributeMaxText->SetActive(value >= limit);
   const int before = std::exchange(shownValue, value);

@@ -4,6 +4,7 @@
 #include "engine/objects/object.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
+#include "framework/localization_text.h"
 
 namespace Tamber {
 
@@ -13,12 +14,13 @@ class RacingCarAttributeItem : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   RacingAttributeTypeEnum carAttribute = RacingAttributeTypeEnum::SPEED;
+  Ref<LocalizationText> attributeNameText;
   Ref<Label> attributeValueText;
   Ref<Label> gainText;  // by how much it has just grown
   Ref<Object> attributeMaxText;
   Ref<Image> attributeLimitProgressImg, attributeCurProgressImg;
-  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeValueText, gainText, attributeMaxText,
-            attributeLimitProgressImg, attributeCurProgressImg)
+  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeNameText, attributeValueText, gainText,
+            attributeMaxText, attributeLimitProgressImg, attributeCurProgressImg)
 
   void Show(const RacingCarConfig& config, const RacingCarData& car);
 
