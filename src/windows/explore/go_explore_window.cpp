@@ -38,8 +38,11 @@ void GoExploreWindow::RefreshTime() {
   RefreshAdCount();
   RefreshCanAdCount();
   normalBtnImg->SetSprite(walks.CanStartExplore() ? normalBtnSprite : normalBtnGraySprite);
-  // Who has chances enough needs no advertisement.
-  adBtnParent->SetActive(!walks.GetNowCanExploreCountIsMax());
+  // Who has chances enough needs no advertisement, and there is room for a large button.
+  constexpr float LARGE = 1.3f;
+  const bool isAlone = walks.GetNowCanExploreCountIsMax();
+  adBtnParent->SetActive(!isAlone);
+  adBtnParent->GetParent()->SetLocalScale(isAlone ? Vec3{LARGE, LARGE, 1} : Vec3{1, 1, 1});
   adBtn->GetObject().SetActive(walks.CanStartAdExplore());
   adBtnGray->SetActive(!walks.CanStartAdExplore());
 }
