@@ -112,8 +112,9 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
   struct Block {
     std::size_t first;
     int times;
+    bool isCondition;
   };
-  std::vector<Block> blocks;  // that are to be repeated and have not ended yet
+  std::vector<Block> blocks;  // that have not ended yet
   for (int line = 1; std::getline(stream, text); ++line) {
     const std::vector<std::string> words = SplitWords(text);
     if (words.empty() || words.front().front() == '#') continue;
@@ -127,26 +128,30 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
     if (const std::string fault = Check(step); !fault.empty())
       return fmt::format("{}:{}: {}", name_, line, fault);
     if (step.verb == "repeat") {
-      blocks.push_back({steps_.size(), static_cast<int>(step.numbers[0])});
+      blocks.push_back({steps_.size(), static_cast<int>(step.numbers[0]), false});
+    } else if (step.verb == "when") {
+      steps_.push_back(std::move(step));
+      blocks.push_back({steps_.size(), 1, true});
     } else if (step.verb == "end") {
-      if (blocks.empty()) return fmt::format("{}:{}: nothing is to be repeated", name_, line);
-      const std::vector<Step> block(steps_.begin() + static_cast<std::ptrdiff_t>(blocks.back().first),
-                                    steps_.end());
-      for (int i = 1; i < blocks.back().times; ++i) steps_.insert(steps_.end(), block.begin(), block.end());
+      if (blocks.empty()) return fmt::format("{}:{}: nothing has begun", name_, line);
+      const auto [first, times, isCondition] = blocks.back();
+      if (isCondition) steps_[first - 1].blockLength = steps_.size() - first;
+      const std::vector<Step> block(steps_.begin() + static_cast<std::ptrdiff_t>(first), steps_.end());
+      for (int i = 1; i < times; ++i) steps_.insert(steps_.end(), block.begin(), block.end());
       blocks.pop_back();
     } else {
       steps_.push_back(std::move(step));
     }
   }
-  return blocks.empty() ? "" : name_ + ": a repeat has no end";
+  return blocks.empty() ? "" : name_ + ": a block has no end";
 }
 
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
-  static const std::map<std::string, int> SHAPES = {{"wait", 1}, {"tap", -1},   {"drag", 5},  {"type", -1},
-                                                    {"back", 0}, {"away", 1},   {"shot", -1}, {"tree", -1},
-                                                    {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1},
-                                                    {"end", 0},  {"await", -1}, {"poke", -1}, {"try", -1}};
+  static const std::map<std::string, int> SHAPES = {
+      {"wait", 1},  {"tap", -1},   {"drag", 5},  {"type", -1},  {"back", 0},  {"away", 1},
+      {"shot", -1}, {"tree", -1},  {"quit", 0},  {"cheat", -1}, {"says", -1}, {"repeat", 1},
+      {"end", 0},   {"await", -1}, {"poke", -1}, {"try", -1},   {"when", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -194,6 +199,7 @@ std::string PlayScript::Do(const Step& step) {
   }
   if (step.verb == "tap" || step.verb == "poke") return Tap(step);
   if (step.verb == "try" && FindVisible(step.rest)) return Tap(step);
+  if (step.verb == "when" && !FindVisible(step.rest)) next_ += step.blockLength;
   if (step.verb == "type") input.Type(step.rest);
   if (step.verb == "back") input.Back();
   if (step.verb == "shot" && !screen.SavePicture(step.rest)) return "the picture can't be written";

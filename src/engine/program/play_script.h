@@ -27,6 +27,7 @@ class Object;
 //   back                      the back key
 //   says NAME TEXT            fails unless that label says so
 //   repeat TIMES              does the steps up to "end" so many times
+//   when NAME                 does the steps up to "end" only when that object can be seen
 //   cheat NAME [TEXT]         one of the game's own shortcuts, to look at what is far away
 //   away SECONDS              the background, and back after that much time on the clock
 //   shot FILE.png             a picture of the screen
@@ -53,6 +54,7 @@ class PlayScript {
     std::vector<std::string> words;  // what follows the verb
     std::string rest;                // the same, untouched
     std::vector<double> numbers;     // the words, when all of them are numbers
+    std::size_t blockLength = 0;     // the steps that belong to a "when"
   };
 
   State Await();
