@@ -10,6 +10,7 @@
 #include "devtools/cheat_menu.h"
 #include "devtools/console.h"
 #include "devtools/diary.h"
+#include "devtools/shopper.h"
 #include "effects/effect_mgr.h"
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
@@ -196,14 +197,8 @@ const std::vector<Cheat> CHEATS = {
        UserSvr::INSTANCE->IncreaseCoin(BigNumber(number), CoinIncreaseReasonEnum::CHEAT, false);
      }},
     {"diamonds", "", [](Text number) { UserSvr::INSTANCE->IncreaseDiamond(std::stoi(number)); }},
-    // Taps the buttons of waiters, engineers and guests that are green.
-    {"green_buttons", "",
-     [](Text) {
-       const auto& buttons = *BottomUpgradeBottomCollection::instance;
-       for (BottomUpgradeBtn* button : {buttons.waiter.Get(), buttons.chef.Get(), buttons.guest.Get()}) {
-         if (button->CanClick()) button->OnUpgradeBtnClick();
-       }
-     }},
+    // Buys one thing as a newcomer would, who keeps that many times its price; 0 lets him spend all he has.
+    {"shop", "", [](Text caution) { Shop(std::stod(caution)); }},
     // Asks for that much more than the player has.
     {"short_of_coins", "",
      [](Text number) {

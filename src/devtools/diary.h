@@ -10,7 +10,7 @@
 namespace Tamber {
 
 // Writes into the log in which minute of play each window opens, a hint is given, a level is reached, and things
-// of chosen names come into sight.
+// of chosen names come into sight, and takes a picture of each.
 class Diary : public Component {
  public:
   COMPONENT(Diary, Component)
@@ -22,7 +22,7 @@ class Diary : public Component {
  private:
   void Look();
   void See(const std::string& name, const std::string& text);  // nothing when the text is empty
-  static void Write(const std::string& event);
+  void Write(const std::string& event);
 
   std::vector<std::string> things;
   std::map<std::string, std::string> seen;  // what it said, as long as it is there
