@@ -78,6 +78,14 @@ TEST_F(StaffHints, PointAtTheButtonThatThePlayerCanPay) {
   EXPECT_FALSE(finger);
 }
 
+TEST_F(StaffHints, GoWhenTheMoneyIsSpentOnSomethingElse) {
+  UserSvr::INSTANCE->data.coin = 1'000'000;
+  WaiterHeadTipsMgr::instance->Advise(CHEF_LEVEL_UP);
+  ASSERT_TRUE(finger);
+  UserSvr::INSTANCE->ReduceCoin(1'000'000, CoinReduceReasonEnum::UPGRADE_SMALL_DISH);
+  EXPECT_FALSE(finger);
+}
+
 TEST_F(StaffHints, ComeWhenTheShowroomIsEmptyAndGoWithTheWaiter) {
   Showroom().guestLineUpMgr->SetGuestCreateEnable(false);
   Run(20);

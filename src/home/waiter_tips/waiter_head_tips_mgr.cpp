@@ -5,6 +5,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "engine/platform/log.h"
 #include "engine/ui/touch_system.h"
@@ -23,6 +24,7 @@
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -36,6 +38,15 @@ std::string WaiterHeadTipsMgr::Advice::NextWords() {
   constexpr std::array WORDINGS{5, 10};
   const int wording = timesSaid[index]++ % WORDINGS[index] + 1;
   return wording == 1 ? keys[index] : fmt::format("{}_{}", keys[index], wording);
+}
+
+bool WaiterHeadTipsMgr::Advice::CanBuy() const {
+  const auto& upgrade = BottomUpgradeBtnDataHolder::Of(staff);
+  return !upgrade.ReachMaxLevel() && UserSvr::INSTANCE->GetCoin() >= upgrade.GetCurCostCoin();
+}
+
+WaiterHeadTipsMgr::Advice& WaiterHeadTipsMgr::Find(WaiterHeadTipsEnum type) {
+  return type == WAITER_LEVEL_UP ? waiter : type == CHEF_LEVEL_UP ? chef : guest;
 }
 
 bool WaiterHeadTipsMgr::SafeGetIns(const std::function<void(WaiterHeadTipsMgr&)>& fun,
@@ -74,6 +85,12 @@ void WaiterHeadTipsMgr::ListenForTheEnd() {
   ChefEventHolder::CHEF_START_CLICK_TO_SPEED_UP_EVENT.AddListener(this, ends(CHEF_LEVEL_UP, HELP));
   GuestEventHolder::ON_GUEST_UPGRADE.AddListener(this, ends(GUEST_LINE_UP_LEVEL_UP, BUY));
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, ends(GUEST_LINE_UP_LEVEL_UP, HELP));
+  // He may have spent the money on something else.
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.AddListener(this, [this] {
+    for (const Advice* advice : {&waiter, &chef, &guest}) {
+      if (advice->type == curHeadTipsType && !advice->CanBuy()) return EndHint(advice->type, BUY);
+    }
+  });
   GuestEventHolder::ON_GUEST_STATE_CHANGE.AddListener(this, [this](Guest* who, GuestStateEnum state) {
     const bool isServed = state == GuestStateEnum::WAIT_COOK_DISH || state == GuestStateEnum::LEAVE;
     if (who == tutorialGuest.Get() && isServed) EndHint(WAITER_LEVEL_UP, HELP);
@@ -97,7 +114,7 @@ void WaiterHeadTipsMgr::Refresh(int ms) {
 
 // What should be there and isn't stands in nobody's way, but is reported.
 bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
-  if (canShowNumVal <= 0) return false;
+  if (canShowNumVal <= 0 || !WindowMgr::instance->NoWindow()) return false;
   if (HomeScreen::Current().IsBigStomachKingOffered()) {
     LogInfoOnce("等待大胃王结束");
     return false;
@@ -130,10 +147,8 @@ void WaiterHeadTipsMgr::TryShowTips() {
 
 // The two pieces of advice take turns, but nobody is told to buy what he can't pay.
 void WaiterHeadTipsMgr::Advise(WaiterHeadTipsEnum type) {
-  Advice& advice = type == WAITER_LEVEL_UP ? waiter : type == CHEF_LEVEL_UP ? chef : guest;
-  const auto& upgrade = BottomUpgradeBtnDataHolder::Of(advice.staff);
-  advice.index = advice.index == BUY ? HELP : BUY;
-  if (upgrade.ReachMaxLevel() || UserSvr::INSTANCE->GetCoin() < upgrade.GetCurCostCoin()) advice.index = HELP;
+  Advice& advice = Find(type);
+  advice.index = advice.index == BUY || !advice.CanBuy() ? HELP : BUY;
   const Place place = advice.index == BUY ? FindButton(type) : FindWhereToHelp(type);
   if (!place) return;
   curCdTimeAccumulationMs = 0;

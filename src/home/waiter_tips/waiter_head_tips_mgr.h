@@ -40,10 +40,12 @@ class WaiterHeadTipsMgr : public Component {
     int index = -1;
     std::array<int, 2> timesSaid{};
 
+    bool CanBuy() const;
     std::string NextWords();
   };
   enum Way { BUY, HELP };
 
+  Advice& Find(WaiterHeadTipsEnum type);
   void ListenForTheEnd();
   void Refresh(int ms);
   bool CanShow(const char* fromPos) const;
