@@ -23,6 +23,8 @@ constexpr double BETWEEN_LOOKS = 10, BETWEEN_PURCHASES = 2;
 // A step towards the next showroom counts as if it raised the earnings by this share, and a new car more.
 constexpr double GOAL_WORTH = 0.15, NEW_CAR_WORTH = 0.6;
 
+constexpr double NEVER = std::numeric_limits<double>::infinity();
+
 // Without the boost that doubles it for a while.
 BigNumber Earning() { return StoreSceneEarningSvr::INSTANCE->GetOfflineAllStoreScenePerSecondEarning(); }
 
@@ -33,7 +35,6 @@ double WaitFor(const Offer& offer, BigNumber earning) {
 
 // Seconds until it has been earned and has paid for itself.
 double PaybackOf(const Offer& offer, BigNumber earning) {
-  constexpr double NEVER = std::numeric_limits<double>::infinity();
   if (offer.costType == ItemTypeEnum::DIAMOND)
     return offer.cost <= UserSvr::INSTANCE->GetDiamond() ? 0 : NEVER;
   const BigNumber worth = offer.isNeeded ? earning * (offer.isNewCar ? NEW_CAR_WORTH : GOAL_WORTH) : 0;
@@ -141,6 +142,7 @@ void SimulatedPlayer::LevelUp() {
 void SimulatedPlayer::LookForOffer() {
   const BigNumber earning = Earning();
   std::vector<Offer> offers = GetOffers();
+  std::erase_if(offers, [&](const Offer& offer) { return PaybackOf(offer, earning) == NEVER; });
   const auto best =
       std::ranges::min_element(offers, {}, [&](const Offer& offer) { return PaybackOf(offer, earning); });
   wish = best == offers.end() ? std::nullopt : std::optional(std::move(*best));
@@ -166,9 +168,7 @@ void SimulatedPlayer::WriteDown(const std::string& purchase, int sceneId) {
   lastPurchase = playedSecond;
 }
 
-double SimulatedPlayer::GetWaitForPurchase() const {
-  return wish ? WaitFor(*wish, Earning()) : std::numeric_limits<double>::infinity();
-}
+double SimulatedPlayer::GetWaitForPurchase() const { return wish ? WaitFor(*wish, Earning()) : NEVER; }
 
 void SimulatedPlayer::OpenShowroom() {
   StoreSceneSvr& showrooms = *StoreSceneSvr::INSTANCE;
