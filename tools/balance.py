@@ -18,7 +18,7 @@ PRICE_PER_LEVEL = (1.07, 1.11)  # of the first and the last car; buyers like the
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
 PACE = [2, 12, 23, 42, 80, 117, 152, 176, 192, 207]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
-CAR_UNLOCKS = {5: (6, 15, 30, 55), 4: (9, 30, 100), 3: (9, 45)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (6, 10, 16, 25), 4: (6, 20, 70), 3: (5, 18)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.25
 STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 3
@@ -34,7 +34,7 @@ STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
-GOALS = {2: (7, 7, 2, 6), 3: (16, 12, 2, 8), 4: (25, 15, 3, 10), 5: (33, 17, 3, 12), 6: (40, 19, 3, 0),
+GOALS = {2: (7, 9, 2, 8), 3: (16, 12, 2, 8), 4: (25, 15, 3, 10), 5: (33, 17, 3, 12), 6: (40, 19, 3, 0),
          7: (47, 21, 4, 0), 8: (54, 23, 4, 0), 9: (61, 24, 4, 0), 10: (67, 25, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
 OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
@@ -43,12 +43,15 @@ OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
 PLAYER_LEVELS = 140
 FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 1200, 1.5
 LEVEL_REWARD = 0.25  # coins for a new level, as a share of its experience
+# Experience and reward of the first levels, which come between the other novelties of the first quarter of an hour.
+# Each buys something at once.
+EARLY_LEVELS = [(180, 150), (4900, 500), (5100, 600), (5300, 800), (5600, 1000), (10000, 2500)]
 
 # ---- The rocket ------------------------------------------------------------------------------------------------------
 ROCKET_STAGES = (9, 10, 10)  # looks before each launch
 ROCKET_STAGE_LEVELS = 5
 ROCKET_PRICE_PER_LEVEL = 1.05
-ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.08
+ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.075
 IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
 
 # ---- Car models ------------------------------------------------------------------------------------------------------
@@ -61,10 +64,12 @@ MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 5, 5
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
 EARNING, EARNING_PER_LEVEL = 44, 1.45  # coins a minute, as simulated
 AFTER_SALES_LANE_MINUTES = 10
+EXPLORE_CARDS = {30: 30, 60: 30, 120: 20, 240: 12, 450: 8}  # seconds of earning on a card with coins, and how often
+MERCHANT_MINUTES, MERCHANT_CONSOLATION_MINUTES = 10, 2  # of earning, for who watches his advertisement and who doesn't
 RACING_UPGRADE_MINUTES = 2
 RACING_UPGRADES = {0: 32, 60: 35, 100: 38, 150: 42, 200: 46, 260: 50, 330: 54, 400: 58, 480: 63, 560: 68}
 
-COIN, DIAMOND = "COIN", "DIAMOND"
+COIN, DIAMOND, EARNING_MINUTE = "COIN", "DIAMOND", "COIN_SCENE_EARNING_MINUTE"
 SPEED = {"guest": "WELCOME_SPEED", "waiter": "MOVE_SPEED", "chef": "BUILD_SPEED"}
 MEMBERS = {"waiter": "WAITER_NUMBER", "chef": "CHEF_NUMBER"}
 
@@ -182,6 +187,16 @@ def minutes_of_earning(minutes, player_level):
     return amount(minutes * EARNING * EARNING_PER_LEVEL ** (player_level - 1))
 
 
+def fill_rewards(explore, merchants):
+    explore["randomCoinConfigList"] = [{"coinProfitSecond": seconds, "weight": weight}
+                                       for seconds, weight in EXPLORE_CARDS.items()]
+    for merchant in merchants:
+        for reward, minutes in (("acceptRewardItemConfig", MERCHANT_MINUTES),
+                                ("rejectRewardItemConfig", MERCHANT_CONSOLATION_MINUTES)):
+            if merchant[reward]["type"] == EARNING_MINUTE:
+                merchant[reward]["number"] = amount(minutes)
+
+
 def fill_side_features(after_sales, racing):
     for lane in after_sales["laneList"]:
         minutes = AFTER_SALES_LANE_MINUTES if lane["canUnlockUserLevel"] > 1 else 0
@@ -224,11 +239,14 @@ def write_tables(folder=tables.FOLDER):
     fill_models(models)
     after_sales, racing = tables.load("after_sell", folder), tables.load("racing_car", folder)
     fill_side_features(after_sales, racing)
+    explore, merchants = tables.load("explore", folder), tables.load("ad_people", folder)
+    fill_rewards(explore, merchants)
     written = {"small_dish": cars, "rocket": rockets, "scene": scenes, "car_model": models, "after_sell": after_sales,
-               "racing_car": racing}
+               "racing_car": racing, "explore": explore, "ad_people": merchants}
 
-    experience = growing(FIRST_EXPERIENCE, EXPERIENCE_GROWTH, PLAYER_LEVELS)
-    written["user_level"] = [{"exp": amount(exp), "coin": amount(exp * LEVEL_REWARD)} for exp in experience]
+    levels = [(exp, exp * LEVEL_REWARD) for exp in growing(FIRST_EXPERIENCE, EXPERIENCE_GROWTH, PLAYER_LEVELS)]
+    written["user_level"] = [{"exp": amount(exp), "coin": amount(coin)}
+                             for exp, coin in EARLY_LEVELS + levels[len(EARLY_LEVELS):]]
 
     showrooms = [scene["id"] for scene in scenes]
     for person, attributes in {
