@@ -26,32 +26,23 @@ struct PriceTag {
   const Button* button = nullptr;
 };
 
-// The level that the next showroom still asks for; 0 when there is no such goal, or when it is reached.
-int FindGoal(int sceneId, SceneUnlockConditionKeyEnum key) {
-  const SceneConfig* next = SceneConfigAccessor::INSTANCE->GetNextSceneConfig(sceneId);
-  if (!next) return 0;
-  const auto goal = std::ranges::find(next->unlockConditionList, key, &SceneUnlockConditionConfig::key);
-  if (goal == next->unlockConditionList.end()) return 0;
-  const int progress = StoreSceneSvr::INSTANCE->GetSceneUnlockConditionProgress(next->id, *goal);
-  return progress < goal->totalProgress ? std::max(goal->level, 1) : 0;
-}
-
 std::vector<PriceTag> LookAround(int sceneId) {
   std::vector<PriceTag> tags;
-  const int carLevel = FindGoal(sceneId, DISH_LEVEL);
+  const auto find = [=](auto key) { return StoreSceneSvr::INSTANCE->FindNextGoal(sceneId, {key}); };
+  const SceneUnlockConditionConfig* carLevel = find(DISH_LEVEL);
   for (const BaseCarConfig* config : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(sceneId)) {
     const CarOffer car = CarOffer::OfCar(config);
     if (car.GetState() == DishUpgradeButtonState::UPGRADE_FINISH) continue;
     tags.push_back({.price = car.GetCost(),
                     .isNewCar = car.GetState() == DishUpgradeButtonState::LOCK,
-                    .isAskedFor = car.GetLevel() < carLevel,
+                    .isAskedFor = carLevel && car.GetLevel() < carLevel->level,
                     .button = DishUpgradeButtonCollection::instance->GetButtonPosById(config->id)->button});
   }
   const auto& buttons = *BottomUpgradeBottomCollection::instance;
   const std::pair<BottomUpgradeBtn*, bool> staff[] = {
       {buttons.waiter, false},
-      {buttons.chef, FindGoal(sceneId, CHEF_UNLOCK_NUMBER) > 0},
-      {buttons.guest, FindGoal(sceneId, GUEST_REFRESH_TIME_LEVEL) > 0}};
+      {buttons.chef, find(CHEF_UNLOCK_NUMBER) != nullptr},
+      {buttons.guest, find(GUEST_REFRESH_TIME_LEVEL) != nullptr}};
   for (const auto& [button, isAskedFor] : staff) {
     if (button->ReachMaxLevel()) continue;
     tags.push_back({.price = BottomUpgradeBtnDataHolder::Of(button->btnType).GetCurCostCoin(),

@@ -150,6 +150,17 @@ bool StoreSceneSvr::CheckSceneUnlockCondition(int sceneId) const {
          });
 }
 
+const SceneUnlockConditionConfig* StoreSceneSvr::FindNextGoal(
+    int sceneId, std::initializer_list<SceneUnlockConditionKeyEnum> keys) const {
+  const SceneConfig* next = SceneConfigAccessor::INSTANCE->GetNextSceneConfig(sceneId);
+  if (!next || CheckSceneIsUnlock(next->id)) return nullptr;
+  const auto goal = std::ranges::find_if(next->unlockConditionList, [&](const auto& condition) {
+    return std::ranges::count(keys, condition.key) &&
+           GetSceneUnlockConditionProgress(next->id, condition) < condition.totalProgress;
+  });
+  return goal == next->unlockConditionList.end() ? nullptr : &*goal;
+}
+
 int StoreSceneSvr::GetSceneUnlockConditionProgress(int sceneId,
                                                    const SceneUnlockConditionConfig& condition) const {
   const SceneConfig* before = SceneConfigAccessor::INSTANCE->GetPreSceneConfig(sceneId);

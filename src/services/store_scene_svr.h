@@ -40,6 +40,9 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
   int GetFirstSceneAllConditionFinishButNotUnlock() const;  // -1 when there is none
   bool IsAnySceneAllConditionFinishButNotUnlock() const;
   int GetSceneUnlockConditionProgress(int sceneId, const SceneUnlockConditionConfig& condition) const;
+  // What the showroom above that one still asks for, of these kinds; null when there is nothing.
+  const SceneUnlockConditionConfig* FindNextGoal(
+      int sceneId, std::initializer_list<SceneUnlockConditionKeyEnum> keys) const;
   // To be called when a thing that conditions measure has changed: in that showroom, or ANY_SCENE.
   void CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum keyEnum, int sceneId);
 

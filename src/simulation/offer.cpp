@@ -37,20 +37,6 @@ BigNumber GainOf(int sceneId, ChangeLevel changeLevel) {
   return after - before;
 }
 
-// A condition of the next showroom that isn't met yet.
-const SceneUnlockConditionConfig* FindGoal(int sceneId,
-                                           std::initializer_list<SceneUnlockConditionKeyEnum> keys) {
-  const SceneConfig* next = SceneConfigAccessor::INSTANCE->GetNextSceneConfig(sceneId);
-  if (!next || StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(next->id)) return nullptr;
-  for (const SceneUnlockConditionConfig& condition : next->unlockConditionList) {
-    if (std::ranges::count(keys, condition.key) && StoreSceneSvr::INSTANCE->GetSceneUnlockConditionProgress(
-                                                       next->id, condition) < condition.totalProgress) {
-      return &condition;
-    }
-  }
-  return nullptr;
-}
-
 std::string NameOf(const BaseCarConfig& config, const CarAttributeData& car) {
   if (!car.unlock) return "new car";
   if (config.GetStageId(car.level + 1) != config.GetStageId(car.level)) return "new look";
@@ -61,7 +47,8 @@ void AddCar(std::vector<Offer>& offers, const BaseCarConfig& config) {
   const CarSvr::CarPtr car = CarSvr::INSTANCE->GetNormalCarOrRocketData(config.id);
   if (!car || config.ReachMaxLevel(car->level)) return;
   const bool isRocket = config.BelongTo(CarTypeEnum::ROCKET), isNew = !car->unlock;
-  const SceneUnlockConditionConfig* goal = FindGoal(config.sceneId, {DISH_LEVEL});
+  const SceneUnlockConditionConfig* goal =
+      StoreSceneSvr::INSTANCE->FindNextGoal(config.sceneId, {DISH_LEVEL});
   offers.push_back({.name = NameOf(config, *car),
                     .sceneId = config.sceneId,
                     .costType = config.GetUnlockOrUpgradeCostType(car->level),
@@ -95,7 +82,7 @@ void AddPeople(std::vector<Offer>& offers, const std::string& name, int sceneId,
   offers.push_back({.name = isSpeed ? name + " speed" : "new " + name,
                     .sceneId = sceneId,
                     .cost = row->GetUpgradeCostCoin(attribute->level),
-                    .isNeeded = FindGoal(sceneId, goals) != nullptr,
+                    .isNeeded = StoreSceneSvr::INSTANCE->FindNextGoal(sceneId, goals) != nullptr,
                     .buy = [&svr, sceneId, id = step->id, upgrade] { return (svr.*upgrade)(sceneId, id); },
                     .gain = GainOf(sceneId, [&](int levels) { attribute->level += levels; })});
 }
