@@ -37,6 +37,7 @@ struct GameViews {
   std::function<void()> welcomeCarModel = [] {};  // one was won and has come to its place
   // Points at a button that can be used for the first time; with null, points no more.
   std::function<void(FirstTapEnum which, Object* button)> pointAt = [](FirstTapEnum, Object*) {};
+  std::function<bool()> isPointing = [] { return false; };  // at such a button
   // Puts the finger of the hints at a place in the world of the user interface, and holds it down if that is
   // what helps there. Without a place it goes away.
   std::function<void(std::function<Vec2()> place, bool isHeld)> pointForHint = [](const auto&, bool) {};

@@ -114,7 +114,7 @@ void WaiterHeadTipsMgr::Refresh(int ms) {
 
 // What should be there and isn't stands in nobody's way, but is reported.
 bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
-  if (canShowNumVal <= 0 || !WindowMgr::instance->NoWindow()) return false;
+  if (canShowNumVal <= 0 || gameViews.isPointing() || !WindowMgr::instance->NoWindow()) return false;
   if (HomeScreen::Current().IsBigStomachKingOffered()) {
     LogInfoOnce("等待大胃王结束");
     return false;
