@@ -18,7 +18,7 @@ PRICE_PER_LEVEL = (1.07, 1.11)  # of the first and the last car; buyers like the
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
 PACE = [2, 12, 23, 42, 80, 117, 152, 176, 192, 207]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
-CAR_UNLOCKS = {5: (6, 10, 16, 25), 4: (6, 20, 70), 3: (5, 18)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (6, 10, 16, 25), 4: (6, 20, 65), 3: (5, 20)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 3.5, 1.25
 STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 3

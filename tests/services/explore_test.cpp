@@ -206,7 +206,7 @@ TEST_F(ExploreTest, ItPaysToWalkAndToGoHomeInTime) {
                &stop - won.data() + 1, stop.minutes, stop.diamonds, stop.carModels);
   }
   const auto best = std::ranges::max_element(won, {}, &Luggage::minutes);
-  EXPECT_GT(won[1].minutes, 5) << "the careful";
+  EXPECT_GT(won[1].minutes, 2.5) << "the careful, who is away for half a minute";
   EXPECT_GT(best->minutes, 1.1 * won[1].minutes) << "going on is worth a thought";
   EXPECT_GT(best->minutes, 1.25 * won.back().minutes) << "so is going home";
 }
