@@ -76,6 +76,17 @@ TEST_F(Sale, AFeverPaysTenSharesAtLeast) {
   HotSellSvr::INSTANCE->hotSelling = false;
 }
 
+TEST_F(Sale, ANoteMayReachTheKitchenWhenTheShowroomIsGone) {
+  live.LookAt(1);
+  live.Watch(1);
+  const OrderPtr order = Order();
+  Chef* chef = Room().kitchenMgr->GetFreeChef();
+  ASSERT_TRUE(chef);
+  live.Column().GetAimSceneInner(1)->GetStoreScene()->ForceRemove();
+  chef->HandleOrder(order, true);  // a car was finished in the same frame
+  live.Watch(3);
+}
+
 TEST_F(Sale, APressOnTheKitchenHalvesTheTimeOfABeginner) {
   live.LookAt(1);
   KitchenMgr& kitchen = *Room().kitchenMgr;

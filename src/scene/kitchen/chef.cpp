@@ -69,8 +69,11 @@ void Chef::HandleOrder(const OrderPtr& order, bool playAni) {
   facade->orderStartCookEvent.Invoke(order);
   if (!playAni) return RealCookStart();
   const Vec2 from = facade->kitchenMgr->GetWaitingOrderListViewPos();
+  // The showroom may be gone when the note arrives.
   demandFlyEffector = EffectMgr::instance->PlayOrderFly(facade->GetSceneId(), from, GetDishWorldPos(), false,
-                                                        [this] { RealCookStart(); });
+                                                        [self = Ref(this)] {
+                                                          if (self) self->RealCookStart();
+                                                        });
 }
 
 void Chef::RealCookStart() {
