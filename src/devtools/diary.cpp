@@ -37,7 +37,7 @@ void Diary::OnStart() {
   note(TaskAchievementHolder::TASK_FINISH, "task {} is done");
   note(CarEventHolder::CAR_UNLOCK_EVENT, "car {} is there");
   note(ChefEventHolder::CHEF_NUM_UPGRADE_EVENT, "engineer {} is there");
-  note(WaiterEvent::WAITER_NUM_UPGRADE_EVENT, "salesman {} is there");
+  note(WaiterEvent::WAITER_NUM_UPGRADE_EVENT, "a new salesman is in showroom {}");
   note(GuestEventHolder::ON_NEW_SCENE_DECORATE_PART_UNLOCK, "decoration {} is there");
   note(StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED, "showroom {} is ready");
   note(StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK, "showroom {} opens");
