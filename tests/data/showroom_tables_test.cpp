@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/tables/fresh_line.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/scene_config.h"
 #include "data/tables/staff_config.h"
@@ -114,6 +115,21 @@ TEST(WaiterConfigAccessor, WelcomesBelongToTheirShowroom) {
   EXPECT_EQ(waiters.GetRandomWaiterWelcomeTalkConfigList(2)->content, "hi");
   EXPECT_EQ(waiters.GetRandomWaiterGoodbyeTalkConfigList()->content, "bye");
   EXPECT_EQ(waiters.GetRandomWaiterVipGoodbyeTalkConfigList(), nullptr);
+}
+
+TEST(FreshLine, ComesAgainOnlyAfterMostOthers) {
+  struct Line {
+    std::string content;
+  };
+  const std::vector<Line> lines{{"a"}, {"b"}, {"c"}, {"d"}, {"e"}, {"f"}, {"g"}, {"h"}, {"i"}};
+  std::map<std::string, int> heardAt;
+  for (int turn = 1; turn <= 100; ++turn) {
+    int& last = heardAt[DrawFreshLine(lines)->content];
+    EXPECT_TRUE(last == 0 || turn - last > 6) << turn;
+    last = turn;
+  }
+  EXPECT_EQ(heardAt.size(), lines.size());
+  EXPECT_EQ(DrawFreshLine(std::vector<Line>()), nullptr);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "data/tables/guest_talk_config.h"
 
 #include "data/lookup.h"
+#include "data/tables/fresh_line.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
 
@@ -16,7 +17,7 @@ void GuestWordConfigAccessor::Init() {
 
 std::optional<std::string> GuestWordConfigAccessor::RandomLine(const std::vector<ContentConfig>& lines,
                                                                int sceneId) {
-  const ContentConfig* line = RandomOf(FilterBy(lines, &ContentConfig::sceneId, sceneId));
+  const ContentConfig* line = DrawFreshLine(FilterBy(lines, &ContentConfig::sceneId, sceneId));
   return line ? std::optional(line->content) : std::nullopt;
 }
 std::optional<std::string> GuestWordConfigAccessor::RandomGuestBuyTalkContent(int sceneId) const {

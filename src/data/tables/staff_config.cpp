@@ -1,5 +1,6 @@
 #include "data/tables/staff_config.h"
 
+#include "data/tables/fresh_line.h"
 #include "framework/res_config_path_config.h"
 
 namespace Tamber {
@@ -13,15 +14,15 @@ void WaiterConfigAccessor::Init() {
 }
 
 const ContentConfig* WaiterConfigAccessor::GetRandomWaiterWelcomeTalkConfigList(int sceneId) const {
-  return RandomOf(FilterBy(waiterTalkConfig.welcomeList, &ContentConfig::sceneId, sceneId));
+  return DrawFreshLine(FilterBy(waiterTalkConfig.welcomeList, &ContentConfig::sceneId, sceneId));
 }
 
 const ContentConfig* WaiterConfigAccessor::GetRandomWaiterGoodbyeTalkConfigList() const {
-  return RandomEntry(waiterTalkConfig.goodbyeList);
+  return DrawFreshLine(waiterTalkConfig.goodbyeList);
 }
 
 const ContentConfig* WaiterConfigAccessor::GetRandomWaiterVipGoodbyeTalkConfigList() const {
-  return RandomEntry(waiterTalkConfig.vipGoodbyeList);
+  return DrawFreshLine(waiterTalkConfig.vipGoodbyeList);
 }
 
 void ChefConfigAccessor::Init() {
