@@ -58,7 +58,6 @@ void InformationDesk::WaiterTalkGuest() {
 void InformationDesk::Greet() {
   WaiterTalkToGuest(DrawWelcome());
   CallLater(GuestModuleConfig::GUEST_COME_NO_TALK_NEXT_NEED_TIME, [this] {
-    waiter->RemoveWordBubble();
     waiter->AniStand();
     BeFree();
   });
@@ -71,13 +70,14 @@ std::string InformationDesk::DrawWelcome() const {
   return talk ? talk->content : "waiter_talk_welcome";
 }
 
+// Her welcome stays to be read while the two talk on.
 Routine InformationDesk::ShowTalkingBubble() {
   constexpr double LINE = 0.9, LAST_LINE = 0.5;
   WaiterTalkToGuest(DrawWelcome());
   co_await Seconds(LINE);
   GuestTalkToWaiter(ELLIPSIS);
   co_await Seconds(LINE);
-  WaiterTalkToGuest(ELLIPSIS);
+  LetGuestListen();
   waiter->AniPassengerOnly(1);
   co_await Seconds(LINE);
   GuestTalkToWaiter(ELLIPSIS);
@@ -86,7 +86,6 @@ Routine InformationDesk::ShowTalkingBubble() {
 }
 
 void InformationDesk::EndTalking() {
-  waiter->RemoveWordBubble();
   waiter->AniStand();
   if (!serviceGuest) return BeFree();
   serviceGuest->RemoveWordBubble();
@@ -165,16 +164,19 @@ void InformationDesk::SendAway() {
 void InformationDesk::WaiterTalkToGuest(const std::string& content) {
   if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
     waiter->ShowWordBubble(bubble);
-    bubble->Init(GetSceneId(), content, false);
+    bubble->Init(GetSceneId(), content, false, true);
   }
   waiter->AniTalk(1);
+  LetGuestListen();
+}
+
+void InformationDesk::LetGuestListen() {
   if (!serviceGuest) return;
   serviceGuest->RemoveWordBubble();
   serviceGuest->AniStand();
 }
 
 void InformationDesk::GuestTalkToWaiter(const std::string& content) {
-  waiter->RemoveWordBubble();
   waiter->AniStand();
   if (!serviceGuest) return;
   serviceGuest->ShowWordBubbleByWord(content, false);

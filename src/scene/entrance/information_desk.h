@@ -38,6 +38,7 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void SendToSeat();
   void SendAway();
   void WaiterTalkToGuest(const std::string& content);
+  void LetGuestListen();
   void GuestTalkToWaiter(const std::string& content);
   std::string DrawWelcome() const;
 

@@ -79,7 +79,7 @@ void GuestLeaveLineUpMgr::ReleaseOneGuest() {
 }
 
 void GuestLeaveLineUpMgr::SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig::ContentConfig* talk) {
-  constexpr double SECONDS = 0.9;
+  constexpr double SECONDS = 1.8;  // enough to read a few words
   if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
     leaveWaiter.ShowWordBubble(bubble);
     bubble->Init(GetSceneId(), talk ? talk->content : "", false);

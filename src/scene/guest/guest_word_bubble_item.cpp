@@ -18,12 +18,15 @@ namespace Tamber {
 
 namespace {
 
+// Where the parts of a bubble are, in pixels from the end of its tail.
+constexpr float BODY_HEIGHT = 14;
+constexpr Vec2 TAIL_BELOW{0, 7}, TAIL_BESIDE{-43, 0};
+
 // As few lines as possible, and about equally long, but a phrase stays whole where there is room. What ends one never
 // begins a line.
-std::string BreakLines(std::string_view text) {
+std::string BreakLines(std::string_view text, int longest) {
   constexpr std::string_view ENDINGS = "，。！？、；：…）」』”’,.!?";
-  constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT;
-  const int characters = CountCharacters(text), rows = (characters + LONGEST - 1) / LONGEST;
+  const int characters = CountCharacters(text), rows = (characters + longest - 1) / longest;
   const int length = rows > 0 ? (characters + rows - 1) / rows : 0;
   std::string lines;
   bool isPhraseOver = false;
@@ -32,7 +35,7 @@ std::string BreakLines(std::string_view text) {
     while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;
     const std::string_view character = text.substr(0, bytes);
     const bool isEnding = ENDINGS.find(character) != std::string_view::npos;
-    const bool wouldFit = row < rows && CountCharacters(text) <= LONGEST * (rows - row);
+    const bool wouldFit = row < rows && CountCharacters(text) <= longest * (rows - row);
     if (!isEnding && (count >= length || (isPhraseOver && wouldFit))) {
       lines += '\n';
       count = 0;
@@ -47,7 +50,7 @@ std::string BreakLines(std::string_view text) {
 
 }  // namespace
 
-void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool angry) {
+void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool angry, bool beside) {
   hadUsed = true;
   word = theWord;
   sceneIdx = sceneId;
@@ -58,6 +61,9 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
   rise = 0;
   angryPart->SetActive(angry);
   normalPart->SetActive(!angry);
+  standsBeside = beside;
+  tail->SetLocalRotation({0, 0, beside ? 90.0f : 0});
+  tail->GetRect()->SetAnchoredPosition(beside ? TAIL_BESIDE : TAIL_BELOW);
   if (angry) ScaleAni();
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &GuestWordBubbleItem::RefreshUI);
   RefreshUI();
@@ -77,7 +83,9 @@ void GuestWordBubbleItem::RefreshUI() {
       text.replace(place, 3, name);
     }
   }
-  const std::string lines = BreakLines(text);
+  constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT, SLIM = LONGEST - 1;
+  const bool isSlim = standsBeside && CountCharacters(text) <= 2 * SLIM;
+  const std::string lines = BreakLines(text, isSlim ? SLIM : LONGEST);
   wordText->SetText(lines);
   angryWordText->SetText(lines);
 }
@@ -85,15 +93,20 @@ void GuestWordBubbleItem::RefreshUI() {
 // Cars look to the left, so words lean that way and leave the face of the next car free. At the rim of the picture
 // they move aside, so that they can be read; at the right one they keep off the home screen's buttons, tail and all.
 void GuestWordBubbleItem::StayInSight() {
+  if (standsBeside) {
+    constexpr float GAP = 50, DROP = -28;
+    aside = 0;
+    return wordBody->GetRect()->SetAnchoredPosition({-GAP - wordBody->GetRect()->GetSize().x / 2, DROP});
+  }
   constexpr float RIM = 372, TAIL = 30, PIXELS_PER_UNIT = 100, LEAN = 0.6f;
   const float right = FREE_RIM * PIXELS_PER_UNIT;
-  const float speaker = GetObject().Position().x * PIXELS_PER_UNIT, tail = std::min(speaker, right - TAIL);
-  aside = (tail - speaker) / PIXELS_PER_UNIT;
+  const float speaker = GetObject().Position().x * PIXELS_PER_UNIT, tip = std::min(speaker, right - TAIL);
+  aside = (tip - speaker) / PIXELS_PER_UNIT;
   for (Object* body : {wordBody.Get(), angryWordBody.Get()}) {
     const float half = body->GetRect()->GetSize().x / 2;
     const Vec2 place = body->GetRect()->GetAnchoredPosition();
-    const float shift = std::clamp(tail - LEAN * half, half - RIM, std::max(half - RIM, right - half)) - tail;
-    if (place.x != shift) body->GetRect()->SetAnchoredPosition({shift, place.y});
+    const float shift = std::clamp(tip - LEAN * half, half - RIM, std::max(half - RIM, right - half)) - tip;
+    if (place != Vec2{shift, BODY_HEIGHT}) body->GetRect()->SetAnchoredPosition({shift, BODY_HEIGHT});
   }
 }
 
@@ -101,25 +114,29 @@ Box GuestWordBubbleItem::GetPlace() const {
   constexpr float PIXELS_PER_UNIT = 100;
   const Rect& body = *(angryPart->IsActive() ? angryWordBody : wordBody)->GetRect();
   const Vec2 speaker = Vec2(GetObject().Position()) * PIXELS_PER_UNIT, size = body.GetSize();
-  return {speaker.x + aside * PIXELS_PER_UNIT + body.GetAnchoredPosition().x - size.x / 2, speaker.y, size.x,
-          size.y};
+  const Vec2 place = body.GetAnchoredPosition();
+  return {speaker.x + aside * PIXELS_PER_UNIT + place.x - size.x / 2,
+          speaker.y + GetHeight() * PIXELS_PER_UNIT + place.y, size.x, size.y};
 }
 
-// Puts the bubble above those that are there already, so that all can be read.
+float GuestWordBubbleItem::GetHeight() const { return standsBeside ? 1.25f : 1.42f; }
+
+// Puts the bubble above those that are there already, so that all can be read. Rims may touch; words beside a head
+// stay there.
 void GuestWordBubbleItem::RiseAboveOthers() {
-  constexpr float GAP = 18, HIGHEST = 160, PART_PER_FRAME = 0.2f, OVER_HEAD = 1.42f, UNITS_PER_PIXEL = 0.01f;
+  constexpr float GAP = 18, RIM = 20, HIGHEST = 160, PART_PER_FRAME = 0.2f, UNITS_PER_PIXEL = 0.01f;
   const Box mine = GetPlace();
   float aim = 0;
   for (const GuestWordBubbleItem* other : shown) {
-    if (other == this) break;
+    if (other == this || standsBeside) break;
     const Box theirs = other->GetPlace();
     const float bottom = theirs.y + other->rise, top = bottom + theirs.height + GAP;
-    const bool isBeside = mine.x + mine.width < theirs.x || theirs.x + theirs.width < mine.x;
+    const bool isBeside = mine.x + mine.width < theirs.x + RIM || theirs.x + theirs.width < mine.x + RIM;
     const bool isApart = mine.y + aim >= top || mine.y + aim + mine.height + GAP <= bottom;
     if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
   }
   rise += (aim - rise) * PART_PER_FRAME;
-  canvas->GetObject().SetLocalPosition({aside, OVER_HEAD + rise * UNITS_PER_PIXEL});
+  canvas->GetObject().SetLocalPosition({aside, GetHeight() + rise * UNITS_PER_PIXEL});
 }
 
 void GuestWordBubbleItem::ScaleAni() {

@@ -10,20 +10,22 @@
 
 namespace Tamber {
 
-// What somebody says, over his head, for a few seconds.
+// What somebody says, over his head or beside it, for a few seconds.
 class GuestWordBubbleItem : public Component {
  public:
   Ref<Canvas> canvas;
   Ref<Object> normalPart, angryPart;
   Ref<Object> wordBody, angryWordBody;  // what may move aside; the tail stays over his head
+  Ref<Object> tail;
   Ref<Label> wordText, angryWordText;
-  COMPONENT(GuestWordBubbleItem, Component, canvas, normalPart, angryPart, wordBody, angryWordBody, wordText,
-            angryWordText)
+  COMPONENT(GuestWordBubbleItem, Component, canvas, normalPart, angryPart, wordBody, angryWordBody, tail,
+            wordText, angryWordText)
 
   MulticastEvent<> onBubbleRemove;  // told once
 
-  // The word is a language key, in which {0} stands for a car of the showroom.
-  void Init(int sceneId, const std::string& theWord, bool angry);
+  // The word is a language key, in which {0} stands for a car of the showroom. Whoever speaks all day below a car has
+  // his words to the left of his head.
+  void Init(int sceneId, const std::string& theWord, bool angry, bool beside = false);
   void Remove();
   void OnFrame() override {
     StayInSight();
@@ -34,7 +36,8 @@ class GuestWordBubbleItem : public Component {
  private:
   void StayInSight();
   void RiseAboveOthers();
-  Box GetPlace() const;  // without the rise, in design pixels of the world
+  float GetHeight() const;  // of the tail's end over the speaker's feet, in units
+  Box GetPlace() const;     // without the rise, in design pixels of the world
 
   static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
   float rise = 0;                                         // pixels, above the others
@@ -43,6 +46,7 @@ class GuestWordBubbleItem : public Component {
   void ScaleAni();
 
   bool hadUsed = false;
+  bool standsBeside = false;
   std::string word;
   int sceneIdx = 0;
   RoutineHandle removeCor;

@@ -207,6 +207,7 @@ void Waiter::ShowWordBubble(GuestWordBubbleItem* bubble) {
   object.SetParent(personUI);
   object.SetLocalPosition({});
   object.SetLocalScale({1, 1, 1});
+  bubble->onBubbleRemove.AddListener(this, [this] { bubbleItem = nullptr; });
 }
 
 void Waiter::RemoveWordBubble() {
