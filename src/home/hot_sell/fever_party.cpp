@@ -6,6 +6,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
+#include "home/home_camera_mgr.h"
 #include "scene/person/person_base.h"
 #include "scene/store_scene_mgr.h"
 
@@ -29,10 +30,11 @@ void FeverParty::OnEnable() {
 }
 
 void FeverParty::OnFrame() {
-  constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.5f, DARKNESS = 0.36f, WIDTH = 24;  // degrees
+  constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.3f, WIDTH = 24;  // degrees
   constexpr double SHINE_SECONDS = 0.75;
   time += gameTime.delta;
-  dusk->SetAlpha(brightness * DARKNESS);
+  floor->color.a = brightness;
+  floor->GetObject().SetPosition({0, HomeCameraMgr::instance->GetObject().Position().y});
   for (Image* rim : rims) {
     rim->SetAlpha(brightness * (WEAK + (STRONG - WEAK) * Swing(time, SHINE_SECONDS)));
   }

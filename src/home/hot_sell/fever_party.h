@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween.h"
 #include "engine/ui/image.h"
@@ -10,15 +11,16 @@
 namespace Tamber {
 
 // Makes a party of the showroom for as long as its object is active, in time with the music: the rim of the
-// screen glows, beams sweep over the guests, who hop, lamps blink, and now and then the floor shakes.
+// screen glows, the floor lies in coloured light, beams sweep over the guests, who hop, lamps blink, and now and then
+// everything shakes.
 class FeverParty : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  Ref<Image> dusk;
+  Ref<SpriteRenderer> floor;
   std::vector<Ref<Image>> rims, beams;
   Ref<Image> lamps;  // every second one of the sign over it all
-  COMPONENT(FeverParty, Component, dusk, rims, beams, lamps)
+  COMPONENT(FeverParty, Component, floor, rims, beams, lamps)
 
   void FadeOut();  // and then the object is inactive
 
