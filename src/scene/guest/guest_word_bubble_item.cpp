@@ -94,9 +94,10 @@ void GuestWordBubbleItem::RefreshUI() {
 // they move aside, so that they can be read; at the right one they keep off the home screen's buttons, tail and all.
 void GuestWordBubbleItem::StayInSight() {
   if (standsBeside) {
-    constexpr float GAP = 50, DROP = -28;
+    constexpr float GAP = 50;
+    const Vec2 half = wordBody->GetRect()->GetSize() * 0.5f;
     aside = 0;
-    return wordBody->GetRect()->SetAnchoredPosition({-GAP - wordBody->GetRect()->GetSize().x / 2, DROP});
+    return wordBody->GetRect()->SetAnchoredPosition({-GAP - half.x, -half.y});
   }
   constexpr float RIM = 372, TAIL = 30, PIXELS_PER_UNIT = 100, LEAN = 0.6f;
   const float right = FREE_RIM * PIXELS_PER_UNIT;
@@ -119,7 +120,7 @@ Box GuestWordBubbleItem::GetPlace() const {
           speaker.y + GetHeight() * PIXELS_PER_UNIT + place.y, size.x, size.y};
 }
 
-float GuestWordBubbleItem::GetHeight() const { return standsBeside ? 1.25f : 1.42f; }
+float GuestWordBubbleItem::GetHeight() const { return standsBeside ? 1.05f : 1.42f; }
 
 // Puts the bubble above those that are there already, so that all can be read. Rims may touch; words beside a head
 // stay there.
