@@ -1,15 +1,18 @@
 #include "scene/king/big_stomach_king_waiter.h"
 
+#include <fmt/format.h>
+
 #include "data/constants/special_guest_module_config.h"
 #include "engine/objects/object.h"
+#include "framework/random_util.h"
+#include "scene/staff/waiter.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
 namespace Tamber {
 
 void BigStomachKingWaiter::Init(int sceneId) {
-  constexpr const char* SALES_ADVISER = "1000";
-  SkinInit(SALES_ADVISER);
+  SkinInit(fmt::format("1000_{}_{}", RandomUtil::RandomInclude(1, Waiter::LOOKS), sceneId));
   moveSpeed = BigStomachKingModuleConfig::WAITER_MOVE_SPEED;
   hasWalkToLineUpPart = false;
   onWalkToLineUpPartCallback = nullptr;

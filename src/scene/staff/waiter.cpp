@@ -1,5 +1,7 @@
 #include "scene/staff/waiter.h"
 
+#include <fmt/format.h>
+
 #include "effects/effect_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/path/store_scene_path_mgr.h"
@@ -21,13 +23,18 @@ Waiter::~Waiter() = default;
 
 // ---- Coming and going ----
 
-namespace {
-
-std::string GetSkinNameByTypeEnum(WaiterTypeEnum type) {
-  return std::to_string(1000 + static_cast<int>(type));
+// Salespeople are all different, and they and the lady at the desk dress for their showroom.
+std::string Waiter::GetSkinNameByTypeEnum(WaiterTypeEnum type) const {
+  const int skin = 1000 + static_cast<int>(type), sceneId = facade->GetSceneId();
+  switch (type) {
+    case WaiterTypeEnum::NORMAL:
+      return fmt::format("{}_{}_{}", skin, (number - 1) % LOOKS + 1, sceneId);
+    case WaiterTypeEnum::INFORMATION_DESK:
+      return fmt::format("{}_{}", skin, sceneId);
+    default:
+      return std::to_string(skin);
+  }
 }
-
-}  // namespace
 
 void Waiter::Init(StoreSceneFacade* theFacade, const WaiterData& theData, WaiterTypeEnum type) {
   facade = theFacade;

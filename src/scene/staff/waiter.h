@@ -27,6 +27,8 @@ class Waiter : public PersonBase {
   TaskPtr task;
   bool isIdleInKitchen = false;  // stands in his place
   bool canUpgrade = true;
+  static constexpr int LOOKS = 5;  // of salespeople
+  int number = 1;                  // among the showroom's salespeople, whose looks differ
 
   void Init(StoreSceneFacade* theFacade, const WaiterData& theData, WaiterTypeEnum type);
   void StartAction() { SwitchState(WaiterStateEnum::IDLE); }
@@ -84,6 +86,7 @@ class Waiter : public PersonBase {
   ~Waiter() override;
 
  private:
+  std::string GetSkinNameByTypeEnum(WaiterTypeEnum type) const;
   void InitStateMachine();
   void OnSpeedUpgrade();
   void Play(WaiterAniEnum ani, int playTime, Action complete);

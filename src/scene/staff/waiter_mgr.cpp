@@ -34,6 +34,7 @@ void WaiterMgr::UpdateWaiterByWaiterNum(bool needAni) {
 void WaiterMgr::TryCreatWaiter(bool needAni) {
   auto* waiter = ObjectMgr::instance->Get<Waiter>(facade->waiterHolder);
   if (!waiter) return;
+  waiter->number = curWaiterNum;
   waiter->Init(facade, WaiterSvr::INSTANCE->CreatWaiterData(), WaiterTypeEnum::NORMAL);
   if (!needAni) {
     ShowWaiter(waiter);
