@@ -22,7 +22,7 @@ void Button::OnFrame() {
 }
 
 void Button::OnDraw(Brush& brush) {
-  if (!interactable) brush.tint = brush.tint * Color{0.62f, 0.6f, 0.66f, 1};
+  if (!interactable && turnsGrey) brush.tint = brush.tint * Color{0.62f, 0.6f, 0.66f, 1};
   if (depth_ == 0) return;
   // Shrinks about its middle, wherever it is and however its object is scaled.
   const Vec2 middle = GetObject().ToWorld() * GetObject().GetRect()->LocalBox().Center();

@@ -6,14 +6,15 @@
 
 namespace engine {
 
-// Can be clicked. It gives way a little under the finger and turns grey when it is off.
+// Can be clicked. It gives way a little under the finger and turns grey when it is off, unless it is told not to.
 class Button : public Component, public ClickHandler {
  public:
   static constexpr bool NEEDS_RECT = true;
 
   bool interactable = true;
+  bool turnsGrey = true;
   MulticastEvent<> onClick;
-  SHARED_COMPONENT(Button, Component, interactable, onClick)
+  SHARED_COMPONENT(Button, Component, interactable, turnsGrey, onClick)
 
   void OnTouchDown(const Touch&) override { isPressed_ = interactable; }
   void OnTouchUp(const Touch&) override { isPressed_ = false; }

@@ -97,6 +97,7 @@ void DishUpgradeButton::RefreshClickLook() {
   const bool isFinished = GetButtonState() == DishUpgradeButtonState::UPGRADE_FINISH;
   const bool isOnSale = !isFinished && offer.IsLaunchStageReached();
   button->interactable = CanClickIgnoreCoin();
+  button->turnsGrey = !isFinished;
   clickNoticeReachMax->SetActive(isFinished);
   clickNoticeActive->SetActive(CanClick());
   clickNoticeDeactive->SetActive(isOnSale && !CanClick());

@@ -34,8 +34,12 @@ void BottomUpgradeBtn::OnSceneChange() {
 void BottomUpgradeBtn::UpdateData() {
   dataHolder->Init();
   titleText->SetKeyWithParam(dataHolder->GetTitle());
-  attributeText->SetKeyWithNonLocalizationParam(dataHolder->GetAttributeDesc(),
-                                                {dataHolder->GetAttributeNumText()});
+  if (ReachMaxLevel()) {
+    attributeText->SetKeyWithParam(dataHolder->GetTitle() + "_best");
+  } else {
+    attributeText->SetKeyWithNonLocalizationParam(dataHolder->GetAttributeDesc(),
+                                                  {dataHolder->GetAttributeNumText()});
+  }
   levelText->SetText(fmt::format("Lv.{}", dataHolder->GetCurLevelIndex()));
   if (levelProgressBarTween) levelProgressBarTween->Kill();
   levelProgressBarTween =
@@ -53,6 +57,7 @@ void BottomUpgradeBtn::RefreshBtnState() {
   sceneLockLayout->SetActive(!isUnlock);
   levelProgressBarLayout->SetActive(isOnSale);
   mainBtn->interactable = isOnSale;
+  mainBtn->turnsGrey = !isFinished;
 
   const std::string& face = isFinished                                  ? finishBtnSprite
                             : !CanClick()                               ? notEnoughMoneyBtnSprite
