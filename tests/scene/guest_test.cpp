@@ -13,6 +13,7 @@
 #include "scene/guest/guest_ad_bubble.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
+#include "scene/guest/line_breaks.h"
 #include "scene/order/order_mgr.h"
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
@@ -193,4 +194,15 @@ TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
 }
 
 }  // namespace
+TEST(BreakLines, KeepsPhrasesWholeWhereThereIsRoom) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"", ""},
+      {"我妈不让我出大气层", "我妈不让我\n出大气层"},
+      {"我点的是咖啡，也行", "我点的是咖啡，\n也行"},
+      {"请收起小桌板，我们聊聊飞机。", "请收起小桌板，\n我们聊聊飞机。"},
+      {"一二三四五六七！", "一二三四五六七！"},
+  };
+  for (const auto& [text, lines] : cases) EXPECT_EQ(BreakLines(text, 7), lines);
+}
+
 }  // namespace Tamber

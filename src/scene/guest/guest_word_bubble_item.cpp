@@ -11,6 +11,7 @@
 #include "framework/random_util.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/free_width.h"
+#include "scene/guest/line_breaks.h"
 #include "services/car_svr.h"
 #include "shell/object_mgr.h"
 
@@ -21,32 +22,6 @@ namespace {
 // Where the parts of a bubble are, in pixels from the end of its tail.
 constexpr float BODY_HEIGHT = 14;
 constexpr Vec2 TAIL_BELOW{0, 7}, TAIL_BESIDE{-43, 0};
-
-// As few lines as possible, and about equally long, but a phrase stays whole where there is room. What ends one never
-// begins a line.
-std::string BreakLines(std::string_view text, int longest) {
-  constexpr std::string_view ENDINGS = "，。！？、；：…）」』”’,.!?";
-  const int characters = CountCharacters(text), rows = (characters + longest - 1) / longest;
-  const int length = rows > 0 ? (characters + rows - 1) / rows : 0;
-  std::string lines;
-  bool isPhraseOver = false;
-  for (int count = 0, row = 1; !text.empty(); ++count) {
-    std::size_t bytes = 1;
-    while (bytes < text.size() && (text[bytes] & 0xC0) == 0x80) ++bytes;
-    const std::string_view character = text.substr(0, bytes);
-    const bool isEnding = ENDINGS.find(character) != std::string_view::npos;
-    const bool wouldFit = row < rows && CountCharacters(text) <= longest * (rows - row);
-    if (!isEnding && (count >= length || (isPhraseOver && wouldFit))) {
-      lines += '\n';
-      count = 0;
-      ++row;
-    }
-    isPhraseOver = isEnding;
-    lines += character;
-    text.remove_prefix(bytes);
-  }
-  return lines;
-}
 
 }  // namespace
 
