@@ -4,6 +4,7 @@
 #include "data/constants/guest_module_config.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/staff_config.h"
+#include "engine/time/game_time.h"
 #include "framework/random_util.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
@@ -56,7 +57,7 @@ void InformationDesk::WaiterTalkGuest() {
 }
 
 void InformationDesk::Greet() {
-  WaiterTalkToGuest(DrawWelcome());
+  WaiterTalkToGuest();
   CallLater(GuestModuleConfig::GUEST_COME_NO_TALK_NEXT_NEED_TIME, [this] {
     waiter->AniStand();
     BeFree();
@@ -73,7 +74,7 @@ std::string InformationDesk::DrawWelcome() const {
 // Her welcome stays to be read while the two talk on.
 Routine InformationDesk::ShowTalkingBubble() {
   constexpr double LINE = 0.9, LAST_LINE = 0.5;
-  WaiterTalkToGuest(DrawWelcome());
+  WaiterTalkToGuest();
   co_await Seconds(LINE);
   GuestTalkToWaiter(ELLIPSIS);
   co_await Seconds(LINE);
@@ -161,10 +162,14 @@ void InformationDesk::SendAway() {
   });
 }
 
-void InformationDesk::WaiterTalkToGuest(const std::string& content) {
-  if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
+// In a crowd she has something new to say only now and then, so that it can be read and is soon forgotten.
+void InformationDesk::WaiterTalkToGuest() {
+  constexpr double PAUSE = 9;
+  auto* bubble = gameTime.now >= nextWords ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr;
+  if (bubble) {
+    nextWords = gameTime.now + PAUSE;
     waiter->ShowWordBubble(bubble);
-    bubble->Init(GetSceneId(), content, false, true);
+    bubble->Init(GetSceneId(), DrawWelcome(), false, true);
   }
   waiter->AniTalk(1);
   LetGuestListen();

@@ -37,12 +37,13 @@ class InformationDesk : public AbstractStoreSceneComponent {
   bool TryReceiveColorEggPeople();
   void SendToSeat();
   void SendAway();
-  void WaiterTalkToGuest(const std::string& content);
+  void WaiterTalkToGuest();
   void LetGuestListen();
   void GuestTalkToWaiter(const std::string& content);
   std::string DrawWelcome() const;
 
   bool isBusy = false;
+  double nextWords = 0;  // when she has something new to say
   Ref<Guest> serviceGuest;
   Seat* targetSeat = nullptr;
 };

@@ -6,6 +6,7 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/staff_config.h"
+#include "engine/time/game_time.h"
 #include "scene/exit/move_car.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_word_bubble_item.h"
@@ -70,12 +71,20 @@ void GuestLeaveLineUpMgr::ReleaseOneGuest() {
   if (latestCar && latestCar->IsInTheWay()) return ReleaseSoon();
   Guest& guest = *curShowLineUpGuestList.front();
   guestIsLeaving = true;
-  if (waiter) SayGoodbye(*waiter, WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList());
+  if (waiter) SayGoodbye(*waiter, DrawGoodbye());
   if (GetSceneId() == StoreSceneModuleConfig::ROCKET_SCENE_ID) {
     GetInto(guest);
   } else {
     BringCar(guest);
   }
+}
+
+// Not everybody hears one: in a crowd the same words would soon come again.
+const WaiterTalkConfig::ContentConfig* GuestLeaveLineUpMgr::DrawGoodbye() {
+  constexpr double PAUSE = 9;
+  if (gameTime.now < nextWords) return nullptr;
+  nextWords = gameTime.now + PAUSE;
+  return WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList();
 }
 
 void GuestLeaveLineUpMgr::SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig::ContentConfig* talk) {

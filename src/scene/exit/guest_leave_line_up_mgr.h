@@ -35,6 +35,7 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
   void WalkTo(Guest& guest, std::size_t place);
   void ReleaseSoon();
   void ReleaseOneGuest();
+  const WaiterTalkConfig::ContentConfig* DrawGoodbye();
   void SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig::ContentConfig* talk);
   void BringCar(Guest& guest);
   void GetInto(Guest& guest);
@@ -42,6 +43,7 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
 
   std::vector<Ref<Guest>> curShowLineUpGuestList;
   bool guestIsLeaving = false;
+  double nextWords = 0;  // when the waiter has something to say again
   RoutineHandle release;
   Ref<MoveCar> latestCar;
   std::size_t offsetIndex = 0;
