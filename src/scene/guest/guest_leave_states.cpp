@@ -5,6 +5,7 @@
 #include "engine/platform/log.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest.h"
+#include "scene/guest/guest_word_mgr.h"
 #include "scene/home_screen.h"
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
@@ -95,9 +96,9 @@ void GuestStateLeaveNoBuy::EnterState() {
     LogError("should never happen!");
     way = paths.GetGuestAngryLeavePath(paths.GetNearPathPoint(place));
   }
-  const auto word =
-      GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(guest.facade->GetSceneId());
-  if (word) guest.ShowWordBubbleByWord(*word, false);
+  if (const auto excuse = guest.facade->guestWordMgr->DrawExcuse()) {
+    guest.ShowWordBubbleByWord(*excuse, false);
+  }
   guest.CloseOrder();
   guest.Clear();
   guest.AniWalk();

@@ -2,6 +2,7 @@
 
 #include "data/constants/guest_module_config.h"
 #include "data/tables/guest_talk_config.h"
+#include "engine/time/game_time.h"
 #include "framework/random_util.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
@@ -30,6 +31,13 @@ void GuestWordMgr::Refresh() {
   } else {
     TryShowBubbleWord();
   }
+}
+
+std::optional<std::string> GuestWordMgr::DrawExcuse() {
+  constexpr double PAUSE = 12;
+  if (gameTime.now < nextExcuse) return std::nullopt;
+  nextExcuse = gameTime.now + PAUSE;
+  return GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(GetSceneId());
 }
 
 void GuestWordMgr::TryShowBubbleWord() {
