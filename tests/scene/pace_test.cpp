@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <array>
+#include <vector>
 
+#include "engine/time/random.h"
 #include "services/store_scene_svr.h"
 #include "simulation/live/live_player.h"
 #include "simulation/live/worth.h"
@@ -19,14 +21,21 @@ class Pace : public testing::Test {
   ~Pace() override { HeadlessGame::isQuiet = false; }
 };
 
+// How long one sits also depends on luck, so the middle one of several sittings counts.
 TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
-  HeadlessGame game;
-  LivePlayer player(game);
-  player.Sit();
-  ASSERT_GE(player.openings.size(), 2u);
-  EXPECT_GE(player.openings[1].playedSecond, 15 * MINUTE);
-  EXPECT_LE(player.openings[1].playedSecond, 20 * MINUTE);
-  EXPECT_LE(player.playedSecond, HOUR);
+  std::vector<double> lengths;
+  for (const std::uint32_t luck : {1, 2, 3, 4, 5}) {
+    HeadlessGame game;
+    dice.Seed(luck);
+    LivePlayer player(game);
+    player.Sit();
+    ASSERT_GE(player.openings.size(), 2u);
+    EXPECT_GE(player.openings[1].playedSecond, 15 * MINUTE);
+    EXPECT_LE(player.openings[1].playedSecond, 20 * MINUTE);
+    lengths.push_back(player.playedSecond);
+  }
+  std::ranges::sort(lengths);
+  EXPECT_LE(lengths[lengths.size() / 2], HOUR);
 }
 
 TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
