@@ -4,7 +4,6 @@
 #include "data/constants/guest_module_config.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/staff_config.h"
-#include "engine/time/game_time.h"
 #include "framework/random_util.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
@@ -162,12 +161,10 @@ void InformationDesk::SendAway() {
   });
 }
 
-// In a crowd she has something new to say only now and then, so that it can be read and is soon forgotten.
+// In a crowd she has something new to say only now and then.
 void InformationDesk::WaiterTalkToGuest() {
   constexpr double PAUSE = 9;
-  auto* bubble = gameTime.now >= nextWords ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr;
-  if (bubble) {
-    nextWords = gameTime.now + PAUSE;
+  if (auto* bubble = talkPause.IsOver(PAUSE) ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr) {
     waiter->ShowWordBubble(bubble);
     bubble->Init(GetSceneId(), DrawWelcome(), false, true);
   }

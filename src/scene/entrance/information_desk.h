@@ -3,6 +3,7 @@
 #include <set>
 
 #include "scene/abstract_store_scene_component.h"
+#include "scene/person/talk_pause.h"
 #include "scene/staff/waiter.h"
 
 namespace Tamber {
@@ -43,7 +44,7 @@ class InformationDesk : public AbstractStoreSceneComponent {
   std::string DrawWelcome() const;
 
   bool isBusy = false;
-  double nextWords = 0;  // when she has something new to say
+  TalkPause talkPause;
   Ref<Guest> serviceGuest;
   Seat* targetSeat = nullptr;
 };

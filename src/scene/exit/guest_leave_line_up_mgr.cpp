@@ -6,7 +6,6 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/staff_config.h"
-#include "engine/time/game_time.h"
 #include "scene/exit/move_car.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_word_bubble_item.h"
@@ -79,12 +78,11 @@ void GuestLeaveLineUpMgr::ReleaseOneGuest() {
   }
 }
 
-// Not everybody hears one: in a crowd the same words would soon come again.
+// Not everybody hears one.
 const WaiterTalkConfig::ContentConfig* GuestLeaveLineUpMgr::DrawGoodbye() {
   constexpr double PAUSE = 9;
-  if (gameTime.now < nextWords) return nullptr;
-  nextWords = gameTime.now + PAUSE;
-  return WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList();
+  return talkPause.IsOver(PAUSE) ? WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList()
+                                 : nullptr;
 }
 
 void GuestLeaveLineUpMgr::SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig::ContentConfig* talk) {

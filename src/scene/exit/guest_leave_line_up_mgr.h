@@ -5,6 +5,7 @@
 #include "data/tables/staff_config.h"
 #include "scene/abstract_store_scene_component.h"
 #include "scene/exit/move_car.h"
+#include "scene/person/talk_pause.h"
 #include "scene/staff/waiter.h"
 
 namespace Tamber {
@@ -43,7 +44,7 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
 
   std::vector<Ref<Guest>> curShowLineUpGuestList;
   bool guestIsLeaving = false;
-  double nextWords = 0;  // when the waiter has something to say again
+  TalkPause talkPause;
   RoutineHandle release;
   Ref<MoveCar> latestCar;
   std::size_t offsetIndex = 0;

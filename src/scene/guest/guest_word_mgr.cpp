@@ -2,7 +2,6 @@
 
 #include "data/constants/guest_module_config.h"
 #include "data/tables/guest_talk_config.h"
-#include "engine/time/game_time.h"
 #include "framework/random_util.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
@@ -35,8 +34,7 @@ void GuestWordMgr::Refresh() {
 
 std::optional<std::string> GuestWordMgr::DrawExcuse() {
   constexpr double PAUSE = 12;
-  if (gameTime.now < nextExcuse) return std::nullopt;
-  nextExcuse = gameTime.now + PAUSE;
+  if (!excusePause.IsOver(PAUSE)) return std::nullopt;
   return GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(GetSceneId());
 }
 

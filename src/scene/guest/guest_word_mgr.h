@@ -4,6 +4,7 @@
 #include <string>
 
 #include "scene/abstract_store_scene_component.h"
+#include "scene/person/talk_pause.h"
 
 namespace Tamber {
 
@@ -20,7 +21,7 @@ class GuestWordMgr : public AbstractStoreSceneComponent {
   void TryShowBubbleWord();
   void ResetBubbleShowInterval();
 
-  double nextExcuse = 0;
+  TalkPause excusePause;
   int guestBubbleInterval = 0;  // milliseconds
   bool hadBubble = false;
 };
