@@ -20,14 +20,14 @@ using enum BtnStateEnum;
 void RightMenuButtonCollection::Init() {
   for (Boost* boost : {&doubleEarning, &secretary}) {
     CheckUnlock(*boost);
-    (this->*boost->button)->Init(boost->caption, GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(boost->buff));
+    (this->*boost->button)->Init(boost->caption, 0);
+    ShowTime(*boost);
     RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this,
                                                        [this, boost](int) { RefreshCountDown(*boost); });
     StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this,
                                                              [this, boost](int) { CheckUnlock(*boost); });
     GlobalBuffEventHolder::ON_BUFF_ENABLE.AddListener(this, [this, boost](GlobalBuffTypeEnum type) {
-      if (type != boost->buff) return;
-      (this->*boost->button)->RefreshCountDownTime(GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(type));
+      if (type == boost->buff) ShowTime(*boost);
     });
   }
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &RightMenuButtonCollection::RefreshShowState);
@@ -58,10 +58,17 @@ void RightMenuButtonCollection::CheckUnlock(Boost& boost) {
   }
 }
 
+void RightMenuButtonCollection::ShowTime(const Boost& boost) {
+  GlobalBuffSvr& boosts = *GlobalBuffSvr::INSTANCE.Get();
+  CountDownButton& button = *(this->*boost.button);
+  button.isKnown = !boosts.IsFirstEnable(boost.buff);
+  button.RefreshCountDownTime(boosts.GetBuffRestTimeMs(boost.buff));
+}
+
 void RightMenuButtonCollection::RefreshCountDown(Boost& boost) {
   CountDownButton& button = *(this->*boost.button);
   if (button.IsCountDown()) {
-    button.RefreshCountDownTime(GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(boost.buff));
+    ShowTime(boost);
     SetState(boost, WORK);
     if (!button.IsCountDown()) CheckUnlock(boost);
   } else if (boost.state == NONE || boost.state == WORK) {

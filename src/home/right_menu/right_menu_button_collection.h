@@ -58,6 +58,7 @@ class RightMenuButtonCollection : public Component {
   void RefreshShowState();
   void UseBtn(Boost& boost);
   void CheckUnlock(Boost& boost);
+  void ShowTime(const Boost& boost);
   void RefreshCountDown(Boost& boost);
   void SetState(Boost& boost, BtnStateEnum state);
   void ShowDoubleEarning(BtnStateEnum state);
