@@ -1,9 +1,12 @@
 #include "services/guest_svr.h"
 
+#include <algorithm>
+
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "data/constants/guest_module_config.h"
 #include "data/constants/special_guest_module_config.h"
+#include "data/lookup.h"
 #include "data/tables/guest_config.h"
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
@@ -80,19 +83,30 @@ bool GuestSvr::CheckSceneDecoratePartUnlock(int sceneId, SceneDecoratePartEnum d
 
 // ---- Guests ----
 
+namespace {
+
+// Whoever is there already comes again only when nobody else from there is left.
+template <class Guests>
+const GuestInfoConfig* DrawRole(int homeId, const Guests& guests) {
+  const auto copies = [&](const GuestInfoConfig& role) {
+    return std::ranges::count_if(guests, [&](const auto& guest) { return guest->roleId == role.id; });
+  };
+  const auto& all = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(homeId);
+  if (all.empty()) return nullptr;
+  const auto fewest = copies(*std::ranges::min_element(all, {}, copies));
+  return RandomOf(FilterBy(all, copies, fewest));
+}
+
+}  // namespace
+
 std::shared_ptr<SmallDishGuestData> GuestSvr::CreateSmallDishGuest(int sceneId) {
   const float oldGuestRate =
       std::min(static_cast<float>(sceneId - 1) * GuestModuleConfig::SCENE_UPGRADE_RATE_CHANGE,
                GuestModuleConfig::OLD_GUEST_MAX_RATE);
   const bool isOldGuest = oldGuestRate > 0 && RandomUtil::RandomExclude(0.0f, 1.0f) <= oldGuestRate;
   const int homeId = isOldGuest ? GetRanOldSceneId(sceneId) : sceneId;
-  const GuestInfoConfig* role = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(homeId);
   auto& guests = data.guestSceneDataMap[sceneId];
-  // The same character never stands twice in a row: his neighbour in the table comes instead.
-  if (role && !guests.empty() && guests.back()->roleId == role->id) {
-    const auto& all = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(homeId);
-    role = role == &all.back() ? &all.front() : role + 1;
-  }
+  const GuestInfoConfig* role = DrawRole(homeId, guests);
   const auto guest = std::make_shared<SmallDishGuestData>();
   if (role) guest->roleId = role->id;
   guests.push_back(guest);
