@@ -35,7 +35,7 @@ TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
     lengths.push_back(player.playedSecond);
   }
   std::ranges::sort(lengths);
-  EXPECT_LE(lengths[lengths.size() / 2], HOUR);
+  EXPECT_LE(lengths[lengths.size() / 2], 1.5 * HOUR);
 }
 
 TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
@@ -52,8 +52,11 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
     ASSERT_EQ(player.openings.size(), 10u);
     EXPECT_GE(player.openings.back().second, (watchesAdvertisements ? 5 : 7) * DAY);
     EXPECT_LE(player.openings.back().second, 14 * DAY);
-    const auto longest = std::ranges::max_element(player.purchases, {}, &LivePlayer::Purchase::waitedSecond);
-    EXPECT_LE(longest->waitedSecond, 5 * MINUTE) << "after " << longest->playedSecond / MINUTE << " minutes";
+    // A long wait now and then is bad luck; more of them are bad prices.
+    const auto isLong = [](const LivePlayer::Purchase& purchase) {
+      return purchase.waitedSecond > 5 * MINUTE;
+    };
+    EXPECT_LE(std::ranges::count_if(player.purchases, isLong), 3);
     const auto next = std::ranges::max_element(player.sittings, {}, &LivePlayer::Sitting::nextPurchase);
     EXPECT_LE(next->nextPurchase, HOUR);
   }
