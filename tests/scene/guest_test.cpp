@@ -193,7 +193,6 @@ TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
   }
 }
 
-}  // namespace
 TEST(BreakLines, KeepsPhrasesWholeWhereThereIsRoom) {
   const std::pair<const char*, const char*> cases[] = {
       {"", ""},
@@ -205,4 +204,5 @@ TEST(BreakLines, KeepsPhrasesWholeWhereThereIsRoom) {
   for (const auto& [text, lines] : cases) EXPECT_EQ(BreakLines(text, 7), lines);
 }
 
+}  // namespace
 }  // namespace Tamber
