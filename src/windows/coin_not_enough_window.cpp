@@ -1,10 +1,10 @@
 #include "windows/coin_not_enough_window.h"
 
 #include "app/analysis_mgr.h"
-#include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "home/left_menu/left_menu_button_collection.h"
 #include "home/right_menu/right_menu_button_collection.h"
+#include "kit/fly_to_purse.h"
 #include "services/item_not_enough_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
@@ -33,8 +33,7 @@ void CoinNotEnoughWindow::ReceiveCoin() {
   ItemNotEnoughSvr::INSTANCE->ReceiveCoin();
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
   Close();
-  EffectMgr::instance->PlayItemFlyToTopBar(ItemTypeEnum::COIN, flyCoinStartTrans->Position(), 6, {},
-                                           FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
+  FlyToPurse(ItemTypeEnum::COIN, *flyCoinStartTrans, 6);
 }
 
 void CoinNotEnoughWindow::OnClickGoToBankBtn() {

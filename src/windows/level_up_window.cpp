@@ -1,11 +1,10 @@
 #include "windows/level_up_window.h"
 
 #include "data/constants/ad_names.h"
-#include "data/constants/feature_module_config.h"
 #include "data/constants/user_module_config.h"
 #include "data/tables/user_level_config.h"
-#include "effects/effect_mgr.h"
-#include "engine/platform/log.h"
+#include "kit/fly_to_purse.h"
+#include "kit/show_later.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -24,13 +23,9 @@ void LevelUpWindow::Init(int lv) {
     money = left->coin;
     moneyNumber->SetText("+" + money.GetShowString(3));
   }
-  doubleBtn->SetActive(UserModuleConfig::ShouldShowAdBtn(lv));
-  CallLater(
-      UserModuleConfig::ShouldShowAdBtn(lv) ? DelayShowButtonModuleConfig::RECEIVE_BTN_COMMON_DELAY_TIME : 0,
-      [this] {
-        LogInfo("show getBtn btn");
-        getBtn->SetActive(true);
-      });
+  const bool hasBonus = UserModuleConfig::ShouldShowAdBtn(lv);
+  doubleBtn->SetActive(hasBonus);
+  hasBonus ? ShowLater(*this, *getBtn) : getBtn->SetActive(true);
 }
 
 void LevelUpWindow::ReceiveBonus() {
@@ -42,8 +37,7 @@ void LevelUpWindow::ReceiveBonus() {
 void LevelUpWindow::CloseWithCoins(int flyingCoins) {
   Close();
   AdMgr::HideBannerAd(BannerAdControlName::LEVEL_UP);
-  EffectMgr::instance->PlayCoinFlyToBar(moneyIcon->Position(), flyingCoins, {}, FlyTypeEnum::UI_TO_UI,
-                                        SortingLayerEnum::WINDOW_EFFECT);
+  FlyToPurse(ItemTypeEnum::COIN, *moneyIcon, flyingCoins);
 }
 
 void LevelUpWindow::Remove() {

@@ -4,24 +4,15 @@
 #include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
 #include "data/tables/daily_reward_config.h"
-#include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
+#include "kit/fly_to_purse.h"
 #include "services/lucky_bag_svr.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 
-namespace {
-
-constexpr int FLYING = 3;
-
-void Fly(ItemTypeEnum type, const Object& from) {
-  EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), FLYING, {}, FlyTypeEnum::UI_TO_UI,
-                                           SortingLayerEnum::WINDOW_EFFECT);
-}
-
-}  // namespace
+static constexpr int ICONS = 3;
 
 void LuckyBagWindow::Init() {
   isFilled = true;
@@ -60,16 +51,16 @@ void LuckyBagWindow::RefreshCountDown() {
 void LuckyBagWindow::ReceiveCoin() {
   if (!LuckyBagSvr::INSTANCE->ReceiveCoin()) return;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
-  Fly(ItemTypeEnum::COIN, *coinBag);
+  FlyToPurse(ItemTypeEnum::COIN, *coinBag, ICONS);
   RefreshCountDown();
 }
 
 void LuckyBagWindow::ReceiveDiamond() {
   constexpr float BETWEEN_SOUNDS = 0.1f;
   if (!LuckyBagSvr::INSTANCE->ReceiveDiamond()) return;
-  AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, FLYING, BETWEEN_SOUNDS,
+  AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, ICONS, BETWEEN_SOUNDS,
                                        AudioMgr::DEFAULT_VOLUME);
-  Fly(ItemTypeEnum::DIAMOND, *diamondBag);
+  FlyToPurse(ItemTypeEnum::DIAMOND, *diamondBag, ICONS);
   RefreshCountDown();
 }
 

@@ -1,7 +1,7 @@
 #include "windows/return_reward_window.h"
 
 #include "app/analysis_mgr.h"
-#include "effects/effect_mgr.h"
+#include "kit/fly_to_purse.h"
 #include "services/return_reward_svr.h"
 #include "shell/audio/audio_mgr.h"
 
@@ -30,12 +30,8 @@ void ReturnRewardWindow::OnReceiveBtnClick() {
   constexpr int ICONS = 3;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveReturnReward", {{"returnNum", returnNum}});
   AudioMgr::instance->PlayItemEffect(ItemTypeEnum::DIAMOND, 1);
-  const auto fly = [](ItemTypeEnum type, const Object& from) {
-    EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), ICONS, {}, FlyTypeEnum::UI_TO_UI,
-                                             SortingLayerEnum::WINDOW_EFFECT);
-  };
-  fly(ItemTypeEnum::COIN, *coinImg);
-  fly(ItemTypeEnum::DIAMOND, *diamondImg);
+  FlyToPurse(ItemTypeEnum::COIN, *coinImg, ICONS);
+  FlyToPurse(ItemTypeEnum::DIAMOND, *diamondImg, ICONS);
   Close();
 }
 

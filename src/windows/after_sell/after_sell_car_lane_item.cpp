@@ -10,9 +10,9 @@
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/date_util.h"
+#include "kit/fly_to_purse.h"
 #include "services/after_sell_svr.h"
 #include "services/reputation_svr.h"
-#include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/after_sell/after_sell_window.h"
@@ -352,8 +352,7 @@ void AfterSellCarLaneItem::SendMoneyHome() {
   moneyShake.Stop();
   tween::Kill(money);
   tween::Fade(afterSellPayMoneyImg, 0, 0.25f)->OnComplete([money] { money->SetActive(false); });
-  EffectMgr::instance->PlayCoinFlyToBar(money->Position(), COINS, {}, FlyTypeEnum::UI_TO_UI,
-                                        SortingLayerEnum::WINDOW_EFFECT);
+  FlyToPurse(ItemTypeEnum::COIN, *money, COINS);
 }
 
 }  // namespace Tamber

@@ -3,7 +3,8 @@
 #include "app/analysis_mgr.h"
 #include "app/refresh_mgr.h"
 #include "data/tables/bank_config.h"
-#include "effects/effect_mgr.h"
+#include "engine/objects/object.h"
+#include "kit/fly_to_purse.h"
 #include "services/bank_svr.h"
 #include "shell/audio/audio_mgr.h"
 
@@ -29,8 +30,7 @@ void BankAdCountBuyDiamondItem::OnBuyBtnClick() {
     AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::GET_DIAMOND, SOUNDS, BETWEEN_SOUNDS,
                                          AudioMgr::DEFAULT_VOLUME);
   });
-  EffectMgr::instance->PlayDiamondFlyToBar(itemImg->Position(), DIAMONDS, {}, FlyTypeEnum::UI_TO_UI,
-                                           SortingLayerEnum::WINDOW_EFFECT);
+  FlyToPurse(ItemTypeEnum::DIAMOND, *itemImg, DIAMONDS);
   RefreshView();
 }
 

@@ -2,9 +2,9 @@
 
 #include "app/analysis_mgr.h"
 #include "data/tables/bank_config.h"
-#include "effects/effect_mgr.h"
 #include "framework/date_util.h"
 #include "framework/localization_mgr.h"
+#include "kit/fly_to_purse.h"
 #include "services/bank_svr.h"
 #include "services/user_svr.h"
 #include "shell/window_mgr.h"
@@ -39,8 +39,7 @@ void BankDailySceneProfitEarningItem::OnBuyBtnClick() {
   if (ExplainLock(UNLOCK_SCENE_ID, "bank_earn_per_min_item_unlock_tip")) return;
   BigNumber earning;
   if (!BankSvr::INSTANCE->BuyDailySceneProfitEarning(earning)) return ShakeHead();
-  EffectMgr::instance->PlayCoinFlyToBar(itemImg->Position(), COINS, {}, FlyTypeEnum::UI_TO_UI,
-                                        SortingLayerEnum::WINDOW_EFFECT);
+  FlyToPurse(ItemTypeEnum::COIN, *itemImg, COINS);
   const std::string received =
       LocalizationMgr::INSTANCE->GetLocalizationText("bank_earn_per_min_item_get_tip");
   WindowMgr::instance->ShowTipsToast(received + " " + earning.GetShowString(), false, 2);

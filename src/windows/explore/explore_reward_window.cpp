@@ -1,6 +1,7 @@
 #include "windows/explore/explore_reward_window.h"
 
 #include "data/constants/ad_names.h"
+#include "kit/show_later.h"
 #include "services/explore_svr.h"
 #include "shell/ad_mgr.h"
 #include "windows/car_model/car_model_window_queue_mgr.h"
@@ -15,9 +16,8 @@ void ExploreRewardWindow::Init(const std::vector<ItemConfig>& rewardList) {
 }
 
 void ExploreRewardWindow::OnShown() {
-  constexpr double THINK_SECONDS = 2.5;
   adButton->GetObject().SetActive(true);
-  CallLater(THINK_SECONDS, [this] { getButton->SetActive(true); });
+  ShowLater(*this, *getButton);
 }
 
 void ExploreRewardWindow::GetBtnClick() {

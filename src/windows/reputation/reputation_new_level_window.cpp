@@ -1,10 +1,9 @@
 #include "windows/reputation/reputation_new_level_window.h"
 
 #include "app/analysis_mgr.h"
-#include "data/constants/feature_module_config.h"
 #include "data/tables/reputation_config.h"
 #include "effects/effect_mgr.h"
-#include "engine/platform/log.h"
+#include "kit/show_later.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "windows/reputation/profit_text.h"
@@ -22,11 +21,7 @@ void ReputationNewLevelWindow::Init(int oldStage, int newStage, BigNumber coinNu
   if (now) stageMarks->Show(*now);
   rewardNumText->SetText("+" + coinNum.GetShowString(0));
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
-  closeBtn->SetActive(false);
-  CallLater(DelayShowButtonModuleConfig::RECEIVE_BTN_COMMON_DELAY_TIME, [this] {
-    LogInfo("show getBtn btn");
-    closeBtn->SetActive(true);
-  });
+  ShowLater(*this, *closeBtn);
   AnalysisMgr::SendUserBehaviorEvent("ShowNewReputationStageWindow", {{"stage", currentStage}});
 }
 

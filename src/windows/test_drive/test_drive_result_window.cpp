@@ -1,11 +1,11 @@
 #include "windows/test_drive/test_drive_result_window.h"
 
 #include "app/analysis_mgr.h"
-#include "data/constants/feature_module_config.h"
 #include "effects/effect_mgr.h"
-#include "engine/platform/log.h"
 #include "framework/skeleton_anim_util.h"
 #include "home/hot_sell/hot_sell_mgr.h"
+#include "kit/fly_to_purse.h"
+#include "kit/show_later.h"
 #include "services/test_drive_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "windows/test_drive/test_drive_window.h"
@@ -36,11 +36,7 @@ void TestDriveResultWindow::Init(TestDriveWindow& testDriveWindow) {
   }
   const char* const mood = starNum == 0 ? "angry" : ride.GetGuestAngryNum() == 0 ? "receive" : "stop";
   guestImg->Play(mood, 0);
-  receiveBtn->SetActive(false);
-  CallLater(DelayShowButtonModuleConfig::RECEIVE_BTN_COMMON_DELAY_TIME, [this] {
-    LogInfo("show getBtn btn");
-    receiveBtn->SetActive(true);
-  });
+  ShowLater(*this, *receiveBtn);
 }
 
 void TestDriveResultWindow::OnCloseBtnClick() {
@@ -57,16 +53,12 @@ void TestDriveResultWindow::ReceiveRewardAndClose(bool doubleReward) {
   ride.ReceiveReward(doubleReward);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, 1);
   constexpr int DIAMONDS = 3;
-  constexpr auto LAYER = SortingLayerEnum::WINDOW_EFFECT;
   if (starNum > 0 && HotSellMgr::instance) {
     EffectMgr::instance->PlayItemFly(SCENE_STAR, rewardImage->Position(),
                                      HotSellMgr::instance->starImage->GetObject().Position(), starNum, {},
-                                     FlyTypeEnum::UI_TO_UI, LAYER);
+                                     FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
   }
-  if (diamondImage->IsActive()) {
-    EffectMgr::instance->PlayItemFlyToTopBar(DIAMOND, diamondImage->Position(), DIAMONDS, {},
-                                             FlyTypeEnum::UI_TO_UI, LAYER);
-  }
+  if (diamondImage->IsActive()) FlyToPurse(DIAMOND, *diamondImage, DIAMONDS);
   if (parent) parent->TestDriveFinish();
   TransOut([this] { Remove(); });
 }

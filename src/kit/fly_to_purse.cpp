@@ -1,0 +1,12 @@
+#include "kit/fly_to_purse.h"
+
+#include "effects/effect_mgr.h"
+
+namespace Tamber {
+
+void FlyToPurse(ItemTypeEnum type, const Object& from, int icons) {
+  EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), icons, {}, FlyTypeEnum::UI_TO_UI,
+                                           SortingLayerEnum::WINDOW_EFFECT);
+}
+
+}  // namespace Tamber
