@@ -1,11 +1,9 @@
 #include "windows/after_sell/after_sell_car.h"
 
-#include "data/constants/table_module_config.h"
 #include "data/tables/after_sell_config.h"
-#include "data/tables/car_config_accessor.h"
 #include "engine/time/tween_functions.h"
 #include "services/after_sell_svr.h"
-#include "services/car_svr.h"
+#include "windows/car_look.h"
 
 namespace Tamber {
 
@@ -29,19 +27,12 @@ bool Lacks(const AfterSellTotalData::GuestData& guest, AfterSellPropIdTypeEnum c
   return std::ranges::any_of(guest.demandList, isCure) && !std::ranges::any_of(guest.collectPropList, isCure);
 }
 
-// 1 to 3, as the player has furnished it by now.
-int LookOf(int carId) {
-  const auto* config = CarConfigAccessor::INSTANCE->GetNormalCarConfigByCarId(carId);
-  const auto car = CarSvr::INSTANCE->GetNormalCarDataByCarId(carId);
-  return config && car ? TableModuleConfig::GetCarVersionByStageId(config->GetStageId(car->level)) : 1;
-}
-
 }  // namespace
 
 void AfterSellCar::Suffer(const GuestData& guest, AfterSellCarLaneTypeEnum laneType) {
   const std::string state = laneType == AfterSellCarLaneTypeEnum::WASH ? "dirty" : "bad";
   carDBAnim->Show(std::to_string(guest.carId));
-  carDBAnim->Play(state + std::to_string(LookOf(guest.carId)), 0);
+  carDBAnim->Play(state + std::to_string(GetCarLook(guest.carId)), 0);
   ailments->GetObject().SetActive(true);
   ailments->Show("ailing_" + std::to_string(guest.carId));
   ailments->Play(state, 0);
@@ -78,7 +69,7 @@ void AfterSellCar::Soap() {
 
 void AfterSellCar::Recover(const GuestData& guest) {
   carDBAnim->Show(std::to_string(guest.carId));
-  carDBAnim->Play("stop" + std::to_string(LookOf(guest.carId)), 0);
+  carDBAnim->Play("stop" + std::to_string(GetCarLook(guest.carId)), 0);
   ailments->GetObject().SetActive(false);
 }
 

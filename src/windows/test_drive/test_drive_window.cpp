@@ -2,18 +2,18 @@
 
 #include <array>
 
-#include "data/constants/table_module_config.h"
-#include "data/tables/car_config_accessor.h"
+#include "data/lookup.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/game_time.h"
 #include "framework/localization_mgr.h"
+#include "framework/random_util.h"
 #include "framework/skeleton_anim_util.h"
 #include "kit/roll.h"
-#include "services/car_svr.h"
 #include "services/test_drive_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
+#include "windows/car_look.h"
 #include "windows/test_drive/test_drive_result_window.h"
 
 namespace Tamber {
@@ -136,10 +136,7 @@ void TestDriveWindow::Remove() {
 // ---- The ride ----
 
 int TestDriveWindow::GetCarVersion(int carId, int carStageLevel) {
-  if (carStageLevel > 0) return carStageLevel;
-  const NormalCarConfig* config = CarConfigAccessor::INSTANCE->GetNormalCarConfigByCarId(carId);
-  const auto car = CarSvr::INSTANCE->GetNormalCarDataByCarId(carId);
-  return config && car ? TableModuleConfig::GetCarVersionByStageId(config->GetStageId(car->level)) : 1;
+  return carStageLevel > 0 ? carStageLevel : GetCarLook(carId);
 }
 
 void TestDriveWindow::ShowCar(int carId, int carStageLevel) {
