@@ -169,7 +169,7 @@ void RaiseCar(Text carAndMissingLevels) {
   const auto words = Split(carAndMissingLevels, ' ');
   const int id = std::stoi(std::string(words.at(0))), missing = std::stoi(std::string(words.at(1)));
   const BaseCarConfig& car = *CarConfigAccessor::INSTANCE->GetCarConfig(id);
-  CarSvr& cars = *CarSvr::INSTANCE.Get();
+  CarSvr& cars = *CarSvr::INSTANCE;
   cars.UnlockNormalCar(car.sceneId, id, false);
   while (cars.GetNormalCarOrRocketData(id)->level < car.GetMaxLevel() - missing &&
          cars.UpgradeNormalCarLevel(car.sceneId, id, false)) {

@@ -6,7 +6,7 @@ namespace Tamber {
 
 namespace {
 
-const ActivitySignInConfigAccessor& Table() { return *ActivitySignInConfigAccessor::INSTANCE.Get(); }
+const ActivitySignInConfigAccessor& Table() { return *ActivitySignInConfigAccessor::INSTANCE; }
 
 }  // namespace
 

@@ -21,7 +21,7 @@ using GuestData = AfterSellTotalData::GuestData;
 
 namespace {
 
-const AfterSellConfigAccessor& Table() { return *AfterSellConfigAccessor::INSTANCE.Get(); }
+const AfterSellConfigAccessor& Table() { return *AfterSellConfigAccessor::INSTANCE; }
 
 int LaneId(const AfterSellSvr::LanePtr& lane) { return lane->id; }
 int LaneOfGuest(const AfterSellSvr::GuestPtr& guest) { return guest->laneId; }

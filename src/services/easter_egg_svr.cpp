@@ -18,7 +18,7 @@ using enum EasterEggClueTypeEnum;
 
 namespace {
 
-const EasterEggConfigAccessor& Table() { return *EasterEggConfigAccessor::INSTANCE.Get(); }
+const EasterEggConfigAccessor& Table() { return *EasterEggConfigAccessor::INSTANCE; }
 
 int GetRocketLevel(int rocketId) {
   const auto rocket = CarSvr::INSTANCE->GetRocketData(rocketId);

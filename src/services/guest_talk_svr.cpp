@@ -11,7 +11,7 @@ namespace Tamber {
 
 namespace {
 
-const GuestTalkConfigAccessor& Table() { return *GuestTalkConfigAccessor::INSTANCE.Get(); }
+const GuestTalkConfigAccessor& Table() { return *GuestTalkConfigAccessor::INSTANCE; }
 
 bool IsPraiseAvailable() {
   return !PraiseSvr::INSTANCE->CheckBoxCountMax() &&

@@ -13,7 +13,7 @@ namespace Tamber {
 
 namespace {
 
-const LuckyBagConfigAccessor& Table() { return *LuckyBagConfigAccessor::INSTANCE.Get(); }
+const LuckyBagConfigAccessor& Table() { return *LuckyBagConfigAccessor::INSTANCE; }
 
 }  // namespace
 

@@ -16,7 +16,7 @@ namespace Tamber {
 
 namespace {
 
-const PraiseConfigAccessor& Table() { return *PraiseConfigAccessor::INSTANCE.Get(); }
+const PraiseConfigAccessor& Table() { return *PraiseConfigAccessor::INSTANCE; }
 
 }  // namespace
 

@@ -18,7 +18,7 @@ using enum RacingCarStateEnum;
 
 namespace {
 
-const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE.Get(); }
+const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE; }
 
 // The trophies or advertisements that count for a car.
 int CountReached(const RacingCarConfig& config) {

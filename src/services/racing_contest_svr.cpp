@@ -20,7 +20,7 @@ namespace {
 constexpr std::int64_t RECOVER_INTERVAL = RacingCarConfigAccessor::RACING_CONTEST_NUM_RECOVER_TIME_INTERVAL;
 constexpr int ME = static_cast<int>(RacingSingleContestData::SpecialPlayerIdEnum::ME);
 
-const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE.Get(); }
+const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE; }
 
 }  // namespace
 

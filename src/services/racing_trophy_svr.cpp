@@ -12,7 +12,7 @@ namespace Tamber {
 
 namespace {
 
-const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE.Get(); }
+const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE; }
 
 int GetHighestLevel() {
   const RacingTrophyUpgradeConfig* last = Table().GetLastRacingTrophyUpgradeConfig();

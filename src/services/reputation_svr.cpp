@@ -13,7 +13,7 @@ namespace Tamber {
 
 namespace {
 
-const ReputationConfigAccessor& Tables() { return *ReputationConfigAccessor::INSTANCE.Get(); }
+const ReputationConfigAccessor& Tables() { return *ReputationConfigAccessor::INSTANCE; }
 
 bool IsUnlocked() { return StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::REPUTATION); }
 

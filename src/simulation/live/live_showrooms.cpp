@@ -53,7 +53,7 @@ void LiveShowrooms::TakePart(double seconds) {
 // Only what is sold in the newest showroom leaves stars.
 void LiveShowrooms::TryPickStar() {
   constexpr int PASSED_MS = 500;
-  HotSellSvr& stars = *HotSellSvr::INSTANCE.Get();
+  HotSellSvr& stars = *HotSellSvr::INSTANCE;
   if (column->GetCurInner() != column->GetNewestInner() || stars.hotSelling) return;
   if (stars.RefreshStarCreateInterval(PASSED_MS) <= 0) {
     stars.IncreaseProgress(1);
@@ -63,7 +63,7 @@ void LiveShowrooms::TryPickStar() {
 }
 
 void LiveShowrooms::SetFever(bool isOn) {
-  HotSellSvr& fever = *HotSellSvr::INSTANCE.Get();
+  HotSellSvr& fever = *HotSellSvr::INSTANCE;
   if (isOn == fever.hotSelling) return;
   if (isOn) {
     fever.HotSellStart();

@@ -55,7 +55,7 @@ void BigStomachKingWindow::ShowReputation() {
   reputationText->SetText("+" + change);
   const std::string words = NextWords();
   if (!isKnown) return descText->SetKeyWithParam(words);
-  LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
+  LocalizationMgr& texts = *LocalizationMgr::INSTANCE;
   descText->SetKeyAsText(texts.GetLocalizationText(words) +
                          texts.Format("big_stomachking_reputation_tip", change));
 }

@@ -81,7 +81,7 @@ void CarSkinItem::ShowSkin(bool isUsed) {
 }
 
 void CarSkinItem::ShowEgg() {
-  EasterEggSvr& eggs = *EasterEggSvr::INSTANCE.Get();
+  EasterEggSvr& eggs = *EasterEggSvr::INSTANCE;
   const int id = eggDetailConfig->id;
   const bool isSolved = eggs.CheckEasterEggFinish(id);
   const bool isShadow = !isSolved && config && config->carId == SILHOUETTE_CAR;
@@ -123,7 +123,7 @@ void CarSkinItem::OnTipsBtnClick() {
 
 // The skin is the player's before anything is shown, so that it can't get lost.
 void CarSkinItem::OnEggBtnClick() {
-  EasterEggSvr& eggs = *EasterEggSvr::INSTANCE.Get();
+  EasterEggSvr& eggs = *EasterEggSvr::INSTANCE;
   const int id = eggDetailConfig->id;
   if (isOpening) return;
   if (!eggs.CheckEasterEggFinish(id)) return OnTipsBtnClick();

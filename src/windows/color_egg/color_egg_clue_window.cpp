@@ -29,7 +29,7 @@ void ColorEggClueWindow::Init(const Egg* egg, const Skin*) {
 }
 
 void ColorEggClueWindow::RefreshClues() {
-  EasterEggSvr& eggs = *EasterEggSvr::INSTANCE.Get();
+  EasterEggSvr& eggs = *EasterEggSvr::INSTANCE;
   const int id = eggDetailConfig->id;
   getClueCount->SetKeyWithNonLocalizationParam("easter_egg_clue_count",
                                                {std::to_string(eggs.GetEasterEggFinishClueNumber(id)),

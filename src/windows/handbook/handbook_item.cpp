@@ -46,7 +46,7 @@ void HandbookItem::ShortenCaption() {
 }
 
 bool HandbookItem::CheckIsRocket(int carId) {
-  const CarConfigAccessor& cars = *CarConfigAccessor::INSTANCE.Get();
+  const CarConfigAccessor& cars = *CarConfigAccessor::INSTANCE;
   const RocketCarConfig* rocket = cars.GetSingleRocket();
   if (rocket && carId >= rocket->id && carId < rocket->id + rocket->GetTotalLaunchStage()) {
     return rocket->carType == CarTypeEnum::ROCKET;

@@ -13,7 +13,7 @@ namespace Tamber {
 
 namespace {
 
-RacingSupportSvr& Fans() { return *RacingSupportSvr::INSTANCE.Get(); }
+RacingSupportSvr& Fans() { return *RacingSupportSvr::INSTANCE; }
 
 void ShowRange(LocalizationText& text, Vec2Int range) {
   text.SetNonLocalizationParam({std::to_string(range.x), std::to_string(range.y)});

@@ -52,7 +52,7 @@ Routine ShowRewards(std::vector<ItemConfig> rewards) {
 // Everything is handed over, as the race is over and its entries are gone by then.
 Routine FollowUp(int carId, int rank, std::vector<ItemConfig> rewards) {
   using Config = RacingModuleConfig;
-  TutorialSvr& tutorials = *TutorialSvr::INSTANCE.Get();
+  TutorialSvr& tutorials = *TutorialSvr::INSTANCE;
   co_await ShowRewards(rewards);
   if (const auto* trophy = FindBy(rewards, &ItemConfig::type, ItemTypeEnum::RACING_TROPHY)) {
     const int id = trophy->id;
@@ -166,7 +166,7 @@ void RacingRankWindow::Close() {
 }
 
 void RacingRankWindow::OnWindowClose() {
-  const RacingContestSvr& contests = *RacingContestSvr::INSTANCE.Get();
+  const RacingContestSvr& contests = *RacingContestSvr::INSTANCE;
   if (const auto me = contests.GetCurrentContestMyPlayerData()) {
     AnalysisMgr::SendUserBehaviorEvent("FinishRacingContest", {{"rank", std::to_string(me->currentRank)}});
     WindowMgr::instance->StartRoutine(

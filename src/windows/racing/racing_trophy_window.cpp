@@ -15,7 +15,7 @@ namespace Tamber {
 
 namespace {
 
-RacingTrophySvr& Trophies() { return *RacingTrophySvr::INSTANCE.Get(); }
+RacingTrophySvr& Trophies() { return *RacingTrophySvr::INSTANCE; }
 
 }  // namespace
 
