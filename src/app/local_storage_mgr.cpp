@@ -37,7 +37,7 @@ void LocalStorageMgr::Remove(const std::string& key) {
 }
 
 void LocalStorageMgr::RemovePrefix(const std::string& prefix) {
-  Guard(StorageFault::CANNOT_SAVE, ("Remove Prefix=[" + prefix + "] data error").c_str(),
+  Guard(StorageFault::CANNOT_SAVE, "Remove Prefix=[" + prefix + "] data error",
         [&] { storage->RemovePrefix(prefix); });
 }
 
