@@ -1,6 +1,5 @@
 #include "simulation/offer.h"
 
-#include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
 #include "data/tables/car_skin_config.h"
@@ -95,15 +94,13 @@ std::vector<Offer> GetOffers() {
     const int id = scene->sceneId;
     for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(id))
       AddCar(offers, *car);
-    AddPeople(offers, "guest", id, GuestConfigAccessor::INSTANCE->GetAttributeTables(),
-              *GuestSvr::INSTANCE.Get(), &GuestSvr::GetGuestAttributeData, &GuestSvr::UpgradeGuest,
-              {GUEST_REFRESH_TIME_LEVEL});
+    AddPeople(offers, "guest", id, GuestConfigAccessor::INSTANCE->GetAttributeTables(), *GuestSvr::INSTANCE,
+              &GuestSvr::GetGuestAttributeData, &GuestSvr::UpgradeGuest, {GUEST_REFRESH_TIME_LEVEL});
     AddPeople(offers, "waiter", id, WaiterConfigAccessor::INSTANCE->GetAttributeTables(),
-              *WaiterSvr::INSTANCE.Get(), &WaiterSvr::GetWaiterAttributeData, &WaiterSvr::UpgradeWaiter,
+              *WaiterSvr::INSTANCE, &WaiterSvr::GetWaiterAttributeData, &WaiterSvr::UpgradeWaiter,
               {WAITER_MOVE_SPEED_LEVEL});
-    AddPeople(offers, "engineer", id, ChefConfigAccessor::INSTANCE->GetAttributeTables(),
-              *ChefSvr::INSTANCE.Get(), &ChefSvr::GetChefAttributeData, &ChefSvr::UpgradeChef,
-              {CHEF_LEVEL, CHEF_UNLOCK_NUMBER});
+    AddPeople(offers, "engineer", id, ChefConfigAccessor::INSTANCE->GetAttributeTables(), *ChefSvr::INSTANCE,
+              &ChefSvr::GetChefAttributeData, &ChefSvr::UpgradeChef, {CHEF_LEVEL, CHEF_UNLOCK_NUMBER});
   }
   return offers;
 }
@@ -112,7 +109,7 @@ namespace {
 
 // All models and skins on the cars.
 void DressCars() {
-  CarModelSvr& models = *CarModelSvr::INSTANCE.Get();
+  CarModelSvr& models = *CarModelSvr::INSTANCE;
   const auto cars = CarSvr::INSTANCE->GetAllSceneUnlockNormalCar();
   std::size_t next = 0;
   for (const CarModelDetailConfig& model : CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig()) {
@@ -134,7 +131,7 @@ void DressCars() {
 }  // namespace
 
 void OwnEverything() {
-  UserSvr& user = *UserSvr::INSTANCE.Get();
+  UserSvr& user = *UserSvr::INSTANCE;
   user.CheatQuickUpgradeLevel(1000);
   user.IncreaseCoin(1e200, CoinIncreaseReasonEnum::CHEAT, false);
   user.IncreaseDiamond(1'000'000'000);

@@ -10,7 +10,6 @@
 #include "services/after_sell_svr.h"
 #include "services/car_model_svr.h"
 #include "services/explore_svr.h"
-#include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
 #include "services/racing_support_svr.h"

@@ -1,8 +1,6 @@
 #include "windows/five_star_praise_window.h"
 
-#include "engine/drawing/sprite.h"
 #include "engine/time/tween_functions.h"
-#include "engine/ui/image.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "shell/audio/audio_mgr.h"
 

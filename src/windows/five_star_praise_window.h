@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/ui/button.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/star_row.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/ui/label.h"
-#include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/count_down_text.h"
 

@@ -1,6 +1,5 @@
 #include "app/events/user_events.h"
 #include "game/home_screen_test.h"
-#include "home/reputation/reputation_mgr.h"
 #include "services/reputation_svr.h"
 #include "services/user_svr.h"
 

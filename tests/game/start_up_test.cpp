@@ -8,7 +8,6 @@
 #include "framework/localization_mgr.h"
 #include "framework/sqlite_storage.h"
 #include "scene/entrance/guest_line_up_mgr.h"
-#include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
 #include "services/sign_in_svr.h"

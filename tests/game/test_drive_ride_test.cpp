@@ -3,7 +3,6 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/test_drive_svr.h"
-#include "services/user_svr.h"
 #include "windows/test_drive/test_drive_window.h"
 
 namespace Tamber {

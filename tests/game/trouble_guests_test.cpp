@@ -1,5 +1,4 @@
 #include "data/tables/ad_config.h"
-#include "data/tables/car_model_config.h"
 #include "game/home_screen_test.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_ad_bubble.h"

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "data/tables/main_config_accessor.h"

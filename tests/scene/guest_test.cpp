@@ -17,7 +17,6 @@
 #include "scene/order/order_mgr.h"
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
-#include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"

@@ -7,7 +7,6 @@
 #include "scene/home_screen.h"
 #include "scene/king/big_stomach_king_waiter.h"
 #include "scene/king/special_guest_mgr.h"
-#include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
 #include "services/global_buff_svr.h"
 #include "services/guest_svr.h"

@@ -8,7 +8,6 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
-#include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/table_mgr.h"
 #include "services/car_svr.h"

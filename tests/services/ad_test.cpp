@@ -9,7 +9,6 @@
 #include "framework/res_config_path_config.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_platform_svr.h"
-#include "services/ad_svr.h"
 #include "services/bank_svr.h"
 #include "services/easter_egg_svr.h"
 #include "services/task_achievement_svr.h"

@@ -4,8 +4,6 @@
 
 #include "app/events/feature_events.h"
 #include "data/constants/ad_names.h"
-#include "data/tables/car_config_accessor.h"
-#include "engine/time/random.h"
 #include "engine/time/wall_clock.h"
 #include "framework/res_config_path_config.h"
 #include "services/ad_control_svr.h"

@@ -1,11 +1,11 @@
 #include "services/car_model_svr.h"
+#include "engine/time/random.h"
 
 #include <gmock/gmock.h>
 
 #include "app/events/showroom_events.h"
 #include "data/tables/car_model_config.h"
 #include "data/tables/easter_egg_config.h"
-#include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
 #include "services/car_svr.h"
 #include "services/easter_egg_svr.h"

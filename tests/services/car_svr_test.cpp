@@ -8,7 +8,6 @@
 #include "data/tables/car_model_config.h"
 #include "data/tables/car_skin_config.h"
 #include "data/tables/reputation_config.h"
-#include "engine/time/wall_clock.h"
 #include "framework/res_config_path_config.h"
 #include "services/car_model_svr.h"
 #include "services/car_skin_svr.h"

@@ -5,7 +5,6 @@
 #include "data/constants/ad_names.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/daily_reward_config.h"
-#include "engine/objects/template.h"
 #include "framework/res_config_path_config.h"
 #include "services/activity_sign_in_svr.h"
 #include "services/ad_control_svr.h"

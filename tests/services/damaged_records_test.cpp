@@ -6,7 +6,6 @@
 #include "engine/time/wall_clock.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
-#include "services/store_scene_earning_svr.h"
 #include "simulation/offer.h"
 #include "test_game.h"
 

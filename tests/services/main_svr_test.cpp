@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/user_svr.h"
 #include "simulation/headless_game.h"

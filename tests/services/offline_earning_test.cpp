@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/time/wall_clock.h"
-#include "services/offline_earning_cal_util.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/tutorial_svr.h"

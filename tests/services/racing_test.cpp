@@ -3,7 +3,6 @@
 
 #include "app/events/feature_events.h"
 #include "data/constants/racing_module_config.h"
-#include "data/tables/racing_car_config_accessor.h"
 #include "engine/time/wall_clock.h"
 #include "framework/res_config_path_config.h"
 #include "services/ad_platform_svr.h"

@@ -1,4 +1,3 @@
-#include "app/events/showroom_events.h"
 #include "data/tables/easter_egg_config.h"
 #include "scene/egg/check_many_click.h"
 #include "services/ad_platform_svr.h"

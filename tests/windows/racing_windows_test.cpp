@@ -1,7 +1,5 @@
-#include "app/events/app_events.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
-#include "services/racing_contest_svr.h"
 #include "services/racing_support_svr.h"
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"

@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "app/events/showroom_events.h"
-#include "scene/guest/guest.h"
-#include "services/car_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
@@ -16,8 +13,8 @@ namespace Tamber {
 namespace {
 
 void Furnish(int sceneId, double share) {
-  UserSvr& user = *UserSvr::INSTANCE.Get();
-  StoreSceneSvr& scenes = *StoreSceneSvr::INSTANCE.Get();
+  UserSvr& user = *UserSvr::INSTANCE;
+  StoreSceneSvr& scenes = *StoreSceneSvr::INSTANCE;
   user.IncreaseCoin(1e200, CoinIncreaseReasonEnum::CHEAT, false);
   scenes.unlockSceneForFree = true;
   while (scenes.GetHighestLevelSceneId() < sceneId)

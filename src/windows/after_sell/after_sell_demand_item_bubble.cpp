@@ -1,6 +1,5 @@
 #include "windows/after_sell/after_sell_demand_item_bubble.h"
 
-#include "data/lookup.h"
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"

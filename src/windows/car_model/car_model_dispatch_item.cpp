@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
 #include "services/car_model_svr.h"
 #include "shell/texture_mgr.h"

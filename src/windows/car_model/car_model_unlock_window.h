@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/armature/armature.h"
-#include "engine/ui/label.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 

@@ -4,7 +4,6 @@
 #include "framework/localization_mgr.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
 #include "home/home_camera_mgr.h"
-#include "home/home_ctrl.h"
 #include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
@@ -27,7 +26,7 @@ void DressCarOnScreen(const Skin& skin) {
   const Vec2 from = EffectMgr::instance->GetUIToStoreSceneWorldPos(button->dishImg->GetObject().Position());
   Sprite* picture = TextureMgr::instance->GetCarSkinSprite(skin.carId, skin.iconId);
   const auto tell = [&skin] {
-    const LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
+    const LocalizationMgr& texts = *LocalizationMgr::INSTANCE;
     WindowMgr::instance->ShowNormalToast(
         texts.Format("car_skin_changed", texts.GetLocalizationText(skin.GetNameKey()), skin.profitPercent),
         false, 2, 0.3f, 0.2f);

@@ -3,7 +3,6 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "data/constants/ad_names.h"
-#include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/explore_svr.h"
 #include "shell/ad_mgr.h"
@@ -34,7 +33,7 @@ void GoExploreWindow::TutorialMode() {
 }
 
 void GoExploreWindow::RefreshTime() {
-  ExploreSvr& walks = *ExploreSvr::INSTANCE.Get();
+  ExploreSvr& walks = *ExploreSvr::INSTANCE;
   RefreshAdCount();
   RefreshCanAdCount();
   normalBtnImg->SetSprite(walks.CanStartExplore() ? normalBtnSprite : normalBtnGraySprite);

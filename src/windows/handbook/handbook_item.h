@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/ui/graphic.h"
 #include "engine/ui/label.h"
 #include "framework/names.h"
 

@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "engine/ui/button.h"
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 #include "framework/window_base.h"

@@ -1,7 +1,6 @@
 #include "windows/racing/racing_car_detail_window.h"
 
 #include "app/analysis_mgr.h"
-#include "app/events/app_events.h"
 #include "app/events/feature_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/table_module_config.h"

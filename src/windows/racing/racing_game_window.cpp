@@ -2,7 +2,6 @@
 
 #include "data/constants/racing_module_config.h"
 #include "data/constants/table_module_config.h"
-#include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "effects/count_effect_window.h"
 #include "engine/time/game_time.h"
@@ -22,7 +21,7 @@ namespace Tamber {
 
 namespace {
 
-const RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
+const RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE; }
 
 constexpr float PIXELS = 100;  // to the unit
 
@@ -55,7 +54,7 @@ void RacingGameWindow::Init(const RacingCarConfig& carConfig, bool startContestB
 bool RacingGameWindow::StartContest(bool startContestByAd) {
   racingMapMgr->Init(this, racingContestConfig->driveEventList, racingContestConfig->iconId);
   const int firstLeg = racingMapMgr->GetGoNextEventPointNeedTime();
-  RacingContestSvr& contests = *RacingContestSvr::INSTANCE.Get();
+  RacingContestSvr& contests = *RacingContestSvr::INSTANCE;
   return startContestByAd ? contests.AdStartRacing(racingCarConfig->id, racingContestConfig->id, firstLeg)
                           : contests.StartRacing(racingCarConfig->id, racingContestConfig->id, firstLeg);
 }

@@ -20,8 +20,8 @@ namespace Tamber {
 
 namespace {
 
-RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
-const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE.Get(); }
+RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE; }
+const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTANCE; }
 
 // When another race is shown during a search. The last but one is the one found.
 constexpr std::array SEARCHING_CONTEST_ANIM_INTERVAL_LIST = {0.0f, 0.1f, 0.2f, 0.3f, 0.4f, 0.55f, 0.8f,

@@ -3,9 +3,7 @@
 #include <vector>
 
 #include "data/records/racing_total_data.h"
-#include "data/tables/racing_config.h"
 #include "engine/time/tween.h"
-#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"

@@ -1,5 +1,6 @@
 #include "windows/scene_map/new_scene_item.h"
 
+#include "engine/ui/button.h"
 #include "home/home_camera_mgr.h"
 #include "shell/texture_mgr.h"
 #include "windows/scene_map/new_scene_map.h"

@@ -2,7 +2,6 @@
 
 #include "data/tables/scene_config.h"
 #include "engine/particles/particles.h"
-#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 

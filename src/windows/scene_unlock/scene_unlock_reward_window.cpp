@@ -1,7 +1,6 @@
 #include "windows/scene_unlock/scene_unlock_reward_window.h"
 
 #include "data/constants/ad_names.h"
-#include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/guest_config.h"
 #include "effects/effect_mgr.h"
