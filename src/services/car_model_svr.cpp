@@ -4,6 +4,7 @@
 #include "data/lookup.h"
 #include "data/tables/car_model_config.h"
 #include "services/damaged_record.h"
+#include "services/find_or_make.h"
 #include "services/item_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
@@ -58,10 +59,7 @@ void CarModelSvr::PostInit() {
 }
 
 CarModelSvr::ModelPtr CarModelSvr::GetCarModelData(int carModelId) {
-  if (const ModelPtr* model = FindBy(data.carModelDataList, &CarModelData::id, carModelId)) return *model;
-  if (!ConfigOf(carModelId)) return {};
-  MarkSave();
-  return data.carModelDataList.emplace_back(std::make_shared<CarModelData>(CarModelData{.id = carModelId}));
+  return FindOrMake(*this, data.carModelDataList, &CarModelData::id, carModelId, ConfigOf);
 }
 
 // ---- Copies and stars ----

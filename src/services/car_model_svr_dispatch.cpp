@@ -5,18 +5,16 @@
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
 #include "services/easter_egg_svr.h"
+#include "services/find_or_make.h"
 #include "services/user_svr.h"
 
 // Where the models stand, and what they do there.
 namespace Tamber {
 
 CarModelSvr::DispatchPtr CarModelSvr::GetCarModelDispatchData(int carModelId) {
-  auto& dispatches = data.carModelDispatchList;
-  if (const auto* found = FindBy(dispatches, &CarModelDispatchData::carModelId, carModelId)) return *found;
-  if (!CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(carModelId)) return {};
-  MarkSave();
-  return dispatches.emplace_back(
-      std::make_shared<CarModelDispatchData>(CarModelDispatchData{.carModelId = carModelId}));
+  return FindOrMake(
+      *this, data.carModelDispatchList, &CarModelDispatchData::carModelId, carModelId,
+      [](int id) { return CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(id); });
 }
 
 bool CarModelSvr::CheckCarModelDispatch(int carModelId) {
@@ -136,11 +134,9 @@ std::vector<CarModelSvr::ModelPtr> CarModelSvr::DispatchBestCarModels() {
 // ---- Groups ----
 
 CarModelSvr::GroupPtr CarModelSvr::GetCarModelGroupData(CarModelGroupIdEnum groupId) {
-  auto& groups = data.carModelGroupList;
-  if (const GroupPtr* group = FindBy(groups, &CarModelGroupData::groupId, groupId)) return *group;
-  if (!CarModelConfigAccessor::INSTANCE->ExistCarModelGroupId(groupId)) return {};
-  MarkSave();
-  return groups.emplace_back(std::make_shared<CarModelGroupData>(CarModelGroupData{.groupId = groupId}));
+  return FindOrMake(
+      *this, data.carModelGroupList, &CarModelGroupData::groupId, groupId,
+      [](CarModelGroupIdEnum id) { return CarModelConfigAccessor::INSTANCE->ExistCarModelGroupId(id); });
 }
 
 bool CarModelSvr::IsCarModelGroupActive(CarModelGroupIdEnum carModelGroup) {

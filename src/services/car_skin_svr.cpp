@@ -4,6 +4,7 @@
 #include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_skin_config.h"
+#include "services/find_or_make.h"
 #include "services/user_svr.h"
 
 namespace Tamber {
@@ -33,18 +34,12 @@ void CarSkinSvr::PostInit() {
 }
 
 std::shared_ptr<CarSkinData> CarSkinSvr::GetCarSkinData(int id) {
-  if (const auto* skin = FindBy(data.carSkinDataList, &CarSkinData::id, id)) return *skin;
-  if (!ConfigOf(id)) return {};
-  MarkSave();
-  return data.carSkinDataList.emplace_back(std::make_shared<CarSkinData>(CarSkinData{.id = id}));
+  return FindOrMake(*this, data.carSkinDataList, &CarSkinData::id, id, ConfigOf);
 }
 
 std::shared_ptr<CarSkinUseData> CarSkinSvr::GetCarSkinUseData(int carId) {
-  if (const auto* car = FindBy(data.carSkinUseDataList, &CarSkinUseData::carId, carId)) return *car;
-  if (!CarConfigAccessor::INSTANCE->GetCarConfig(carId)) return {};
-  MarkSave();
-  return data.carSkinUseDataList.emplace_back(
-      std::make_shared<CarSkinUseData>(CarSkinUseData{.carId = carId}));
+  return FindOrMake(*this, data.carSkinUseDataList, &CarSkinUseData::carId, carId,
+                    [](int id) { return CarConfigAccessor::INSTANCE->GetCarConfig(id); });
 }
 
 bool CarSkinSvr::UnlockCarSkin(int id) {
