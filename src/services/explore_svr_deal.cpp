@@ -18,7 +18,7 @@ using Cards = std::vector<ItemConfig>;
 constexpr ItemConfig BOMB = {.type = ItemTypeEnum::EXPLORE_BOMB, .number = 1};
 constexpr int FIRST_ROUND_WITH_BOMB = 3;
 
-// The entries' weights, in their order.
+// One of the entries; the heavier, the more often.
 template <class Choice>
 const Choice& Draw(const std::vector<Choice>& choices) {
   std::vector<int> weights;
