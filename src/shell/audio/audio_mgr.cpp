@@ -101,40 +101,30 @@ void AudioMgr::StopHotSellBgm() {
   });
 }
 
+// The garage and the race. Whoever begins or ends one of them twice has lost count.
+static bool Change(bool& isPlaying, bool to, const char* name) {
+  if (isPlaying == to) LogError("{0} {1}", name, to ? "True" : "False");
+  return std::exchange(isPlaying, to) != to;
+}
+
 void AudioMgr::PlayRacingGameBgm() {
-  if (isPlayingRacingGameBgm) {
-    LogError("isPlayingRacingGameBgm True");
-    return;
+  if (Change(isPlayingRacingGameBgm, true, "isPlayingRacingGameBgm")) {
+    PlayOtherBgm(AudioEffectEnum::RACING_GAME_BGM);
   }
-  isPlayingRacingGameBgm = true;
-  PlayOtherBgm(AudioEffectEnum::RACING_GAME_BGM);
 }
 
 void AudioMgr::StopRacingGameBgm() {
-  if (!isPlayingRacingGameBgm) {
-    LogError("isPlayingRacingGameBgm False");
-    return;
-  }
-  isPlayingRacingGameBgm = false;
-  ReturnToSceneBgm();
+  if (Change(isPlayingRacingGameBgm, false, "isPlayingRacingGameBgm")) ReturnToSceneBgm();
 }
 
 void AudioMgr::PlayRacingSceneBgm() {
-  if (isPlayingRacingSceneBgm) {
-    LogError("isPlayingRacingSceneBgm True");
-    return;
+  if (Change(isPlayingRacingSceneBgm, true, "isPlayingRacingSceneBgm")) {
+    PlayOtherBgm(AudioEffectEnum::RACING_SCENE_BGM);
   }
-  isPlayingRacingSceneBgm = true;
-  PlayOtherBgm(AudioEffectEnum::RACING_SCENE_BGM);
 }
 
 void AudioMgr::StopRacingSceneBgm() {
-  if (!isPlayingRacingSceneBgm) {
-    LogError("isPlayingRacingSceneBgm False");
-    return;
-  }
-  isPlayingRacingSceneBgm = false;
-  ReturnToSceneBgm();
+  if (Change(isPlayingRacingSceneBgm, false, "isPlayingRacingSceneBgm")) ReturnToSceneBgm();
 }
 
 bool AudioMgr::GetEffectState() { return UserSvr::INSTANCE->GetAudioEffectState(); }
