@@ -33,18 +33,23 @@ class RedeemCodeTest : public WindowTest {
   // Answers what the game says, or nothing.
   std::string Redeem(const std::string& text) {
     const Ref window = WindowMgr::instance->Show<RedeemCodeWindow>(1);
+    const std::int64_t before = UserSvr::INSTANCE->GetDiamond();
     window->redeemCodeInputField->SetText(text);
     Tap("exchangeBtn");
     if (closesAtOnce) window->OnCloseBtnClick();
-    std::string said;
-    for (int i = 0; i < 50; ++i) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(5));
-      game.Play(0.02, 0.02);
-      const auto toasts = WindowMgr::instance->GetObject().AllBelow<GameToast>();
-      if (said.empty() && !toasts.empty()) said = toasts.front()->GetMsgStr();
+    const auto isAnswered = [&] {
+      return window ? window->exchangeBtn->interactable : UserSvr::INSTANCE->GetDiamond() != before;
+    };
+    for (int i = 0; i < 20000 && !isAnswered(); ++i) {
+      std::this_thread::sleep_for(std::chrono::microseconds(500));
+      game.Play(0.001, 0.001);
     }
+    game.Play(0.02, 0.02);
+    const auto toasts = WindowMgr::instance->GetObject().AllBelow<GameToast>();
+    std::string said = toasts.empty() ? "" : toasts.front()->GetMsgStr();
     std::erase(said, '\n');
     if (window) window->Remove();
+    game.Play(0.02, 0.02);  // then it is gone, and its button with it
     return said;
   }
 
