@@ -8,6 +8,7 @@
 #include "framework/config_util.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
+#include "support/temporary_folder.h"
 
 namespace {
 
@@ -21,19 +22,15 @@ struct Wallet {
 class SavedGame : public testing::Test {
  protected:
   SavedGame() {
-    char folder[] = "/tmp/showroom-game-XXXXXX";
-    application.dataFolder = mkdtemp(folder);
+    application.dataFolder = folder.path;
     Start();
-  }
-  ~SavedGame() override {
-    mgr.reset();
-    std::filesystem::remove_all(application.dataFolder);
   }
   void Start() {
     mgr.reset();
     mgr = std::make_unique<LocalStorageMgr>();
     mgr->Init("visitor");
   }
+  const TemporaryFolder folder;
   std::unique_ptr<LocalStorageMgr> mgr;
 };
 

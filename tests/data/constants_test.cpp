@@ -1,8 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "data/constants/application_module_config.h"
 #include "data/constants/camera_module_config.h"
 #include "data/constants/decorate_item_ani_module_config.h"
@@ -18,6 +15,7 @@
 #include "data/constants/table_module_config.h"
 #include "data/constants/user_module_config.h"
 #include "engine/platform/application.h"
+#include "support/temporary_folder.h"
 
 namespace {
 
@@ -133,10 +131,9 @@ TEST(Constants, LevelsThatOfferAnAdvertisement) {
 }
 
 TEST(Constants, SettingsComeFromTheDataFolderAndKeepTheirSecret) {
-  const auto folder = std::filesystem::temp_directory_path() / ("settings" + std::to_string(::getpid()));
-  std::filesystem::create_directories(folder);
-  application.dataFolder = folder;
-  const auto write = [&](const char* text) { std::ofstream(folder / "settings.json") << text; };
+  const TemporaryFolder folder;
+  application.dataFolder = folder.path;
+  const auto write = [&](const char* text) { folder.Write("settings.json", text); };
   LogRecord log;
 
   write(R"({"serverDomain":"https://here/service","shareUrl":"https://here/share"})");
@@ -150,7 +147,6 @@ TEST(Constants, SettingsComeFromTheDataFolderAndKeepTheirSecret) {
   EXPECT_EQ(ServerModuleConfig::COMMON_SERVER_DOMAIN, "https://here/service");
   EXPECT_EQ(log.lines.size(), 1u);
   EXPECT_FALSE(log.Has("4711"));
-  std::filesystem::remove_all(folder);
 }
 
 }  // namespace

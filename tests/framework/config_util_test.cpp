@@ -2,10 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-#include <fstream>
-
 #include "engine/platform/resources.h"
+#include "support/temporary_folder.h"
 
 namespace {
 
@@ -19,24 +17,18 @@ struct Row {
 class Tables : public testing::Test {
  protected:
   Tables() {
-    char name[] = "/tmp/showroom-tables-XXXXXX";
-    folder = mkdtemp(name);
-    engine::SetResourceFolder(folder);
     ConfigUtil::LoadStored = [this](const std::string&) { return stored; };
   }
   ~Tables() override {
     ConfigUtil::LoadStored = [](const std::string&) { return std::string(); };
-    engine::SetResourceFolder(resources);
-    std::filesystem::remove_all(folder);
   }
-  void Ship(const char* text) { std::ofstream(folder / "rows.json") << text; }
+  void Ship(const char* text) { resources.Write("rows.json", text); }
   static std::vector<int> Load() {
     std::vector<int> ids;
     for (const Row& row : ConfigUtil::LoadJson<std::vector<Row>>("rows")) ids.push_back(row.id);
     return ids;
   }
-  const std::filesystem::path resources = engine::ResourceFolder();
-  std::filesystem::path folder;
+  const TemporaryResources resources;
   std::string stored;
   engine::LogRecord log;
 };

@@ -3,20 +3,20 @@
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
+#include "support/temporary_folder.h"
 
 namespace {
 
 using namespace Quillon;
 
 TEST(Device, RemembersValuesOutsideTheSavedGame) {
-  char folder[] = "/tmp/showroom-device-XXXXXX";
-  application.dataFolder = mkdtemp(folder);
+  const TemporaryFolder folder;
+  application.dataFolder = folder.path;
   EXPECT_EQ(QuillonSdkNativeBridge::NativeStorageGet("a"), "");
   QuillonSdkNativeBridge::NativeStorageSet("a", R"({"x":"\u4f60"})");
   QuillonSdkNativeBridge::NativeStorageSet("b", "2");
   std::filesystem::remove_all(application.dataFolder / "Storage");
   EXPECT_EQ(QuillonSdkNativeBridge::NativeStorageGet("a"), R"({"x":"\u4f60"})");
-  std::filesystem::remove_all(folder);
 }
 
 TEST(Device, NamesThatItDoesNotKnowAreErrors) {

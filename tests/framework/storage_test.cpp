@@ -13,6 +13,7 @@
 #include "framework/file_storage.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
+#include "support/temporary_folder.h"
 
 namespace {
 
@@ -33,13 +34,8 @@ struct LaterWallet : Wallet {
 class Store : public testing::Test {
  protected:
   Store() {
-    char folder[] = "/tmp/showroom-store-XXXXXX";
-    engine::application.dataFolder = mkdtemp(folder);
+    engine::application.dataFolder = folder.path;
     storage.emplace().Init("visitor", false);
-  }
-  ~Store() override {
-    storage.reset();
-    std::filesystem::remove_all(engine::application.dataFolder);
   }
   static std::filesystem::path File() { return StorageConfig::STORAGE_PATH_PREFIX() / "data.sqlite"; }
   void Reopen() {
@@ -48,6 +44,7 @@ class Store : public testing::Test {
   }
   int CountKeys() { return std::stoi(*storage->sqliteMgr.ExecuteScalar("SELECT count(*) FROM visitor")); }
 
+  const TemporaryFolder folder;
   std::optional<SqliteStorage> storage;
 };
 

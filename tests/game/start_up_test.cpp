@@ -15,6 +15,7 @@
 #include "shell/main_manager.h"
 #include "shell/start_refusal.h"
 #include "shell/window_mgr.h"
+#include "support/temporary_folder.h"
 #include "windows/open_scene_animation.h"
 
 namespace Tamber {
@@ -23,13 +24,9 @@ namespace {
 // The whole game in this process, with a saved game of its own.
 class StartUp : public testing::Test {
  protected:
-  StartUp() {
-    std::string name = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
-    application.dataFolder = mkdtemp(name.data());
-  }
+  StartUp() { application.dataFolder = folder.path; }
   ~StartUp() override {
     MainManager::introducesGame = false;
-    std::filesystem::remove_all(application.dataFolder);
     application = {};
     MainManager::wantedLanguage.reset();
   }
@@ -66,6 +63,7 @@ class StartUp : public testing::Test {
     return milestones;
   }
 
+  const TemporaryFolder folder;
   LogRecord log;
 };
 

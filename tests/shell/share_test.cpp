@@ -7,13 +7,14 @@
 #include "engine/platform/application.h"
 #include "framework/localization_mgr.h"
 #include "shell/share_mgr.h"
+#include "support/temporary_folder.h"
 
 namespace Tamber {
 namespace {
 
 TEST(Share, TheServersTextsAreKeptAndShared) {
-  char folder[] = "/tmp/showroom-share-XXXXXX";
-  application.dataFolder = mkdtemp(folder);
+  const TemporaryFolder folder;
+  application.dataFolder = folder.path;
   LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
   LocalStorageMgr::INSTANCE->Init("visitor");
   LocalizationMgr::INSTANCE->Init(LanguageEnum::CHINESE_SIMPLIFIED);
@@ -44,7 +45,6 @@ TEST(Share, TheServersTextsAreKeptAndShared) {
   gameViews = {};
   ForgetInstances();
   LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
-  std::filesystem::remove_all(folder);
 }
 
 }  // namespace
