@@ -20,11 +20,14 @@ TEST(Services, StartAgainAndAgainInOneProcess) {
     game.Pause(600);
     game.StayAway(86400);
   }
+  constexpr double PLAYED_MS = 20 * (3600 + 600) * 1000.0;
+  EXPECT_NEAR(static_cast<double>(TimeFilterSvr::INSTANCE->GetTotalOnlineTimeMs()), PLAYED_MS, 20 * 1000)
+      << "each second counts once";
 }
 
 TEST(Services, TakeTurnsInSavingWhatChanged) {
   HeadlessGame game;
-  MainSvr& services = *MainSvr::INSTANCE.Get();
+  MainSvr& services = *MainSvr::INSTANCE;
   EXPECT_FALSE(IsSaved("time_filter"));
   services.NextSvrDoSave();
   EXPECT_TRUE(IsSaved("time_filter"));
