@@ -24,7 +24,7 @@ class CarModelsAtHome : public HomeScreenTest {
     stand =
         StoreSceneMgr::instance->GetNewestInner()->GetFacade()->tableMgr->GetTablePosForTutorialUnlockTable();
   }
-  static CarModelSvr& Models() { return *CarModelSvr::INSTANCE.Get(); }
+  static CarModelSvr& Models() { return *CarModelSvr::INSTANCE; }
   static CarModelDispatchWindow* Find() {
     return WindowMgr::instance->GetObject().GetBelow<CarModelDispatchWindow>();
   }

@@ -46,7 +46,7 @@ class King : public testing::Test {
 
   HeadlessGame game;
   LiveShowrooms live{game};
-  SpecialGuestMgr& king = *SpecialGuestMgr::INSTANCE.Get();
+  SpecialGuestMgr& king = *SpecialGuestMgr::INSTANCE;
 };
 
 TEST_F(King, PaysFortyWaitersAndIsTakenHome) {

@@ -10,7 +10,7 @@
 namespace Tamber {
 namespace {
 
-AdPeopleSvr& Merchants() { return *AdPeopleSvr::INSTANCE.Get(); }
+AdPeopleSvr& Merchants() { return *AdPeopleSvr::INSTANCE; }
 
 AdPeopleConfig Paying(ItemTypeEnum type) {
   AdPeopleConfig config;

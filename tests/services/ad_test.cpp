@@ -17,7 +17,7 @@
 namespace Tamber {
 namespace {
 
-const AdControlSvr& Control() { return *AdControlSvr::INSTANCE.Get(); }
+const AdControlSvr& Control() { return *AdControlSvr::INSTANCE; }
 
 void Watch(const std::string& name, int times) {
   for (int i = 0; i < times; ++i) AdControlSvr::INSTANCE->AddRewardAdCount(name);

@@ -19,7 +19,7 @@ using State = AfterSellGuestStateEnum;
 
 constexpr int OPENS_WITH_SHOWROOM = 4;
 
-AfterSellSvr& Svr() { return *AfterSellSvr::INSTANCE.Get(); }
+AfterSellSvr& Svr() { return *AfterSellSvr::INSTANCE; }
 
 // Lane 1 repairs and lane 2 washes, both twice as fast from level 1 on; a guest wants all there is.
 void UseLanes(const std::string& works = R"([{"timeMultiple":1,"coinProfitMultiple":2}])") {

@@ -10,8 +10,8 @@
 namespace Tamber {
 namespace {
 
-BankSvr& Bank() { return *BankSvr::INSTANCE.Get(); }
-UserSvr& User() { return *UserSvr::INSTANCE.Get(); }
+BankSvr& Bank() { return *BankSvr::INSTANCE; }
+UserSvr& User() { return *UserSvr::INSTANCE; }
 
 TEST(Bank, GivesDiamondsForEveryFiveAdvertisements) {
   HeadlessGame game;

@@ -17,8 +17,8 @@ constexpr auto SECRETARY = GlobalBuffTypeEnum::SECRETARY;
 
 constexpr int MINUTE = 60000;
 
-BuffSvr& Buffs() { return *BuffSvr::INSTANCE.Get(); }
-GlobalBuffSvr& GlobalBuffs() { return *GlobalBuffSvr::INSTANCE.Get(); }
+BuffSvr& Buffs() { return *BuffSvr::INSTANCE; }
+GlobalBuffSvr& GlobalBuffs() { return *GlobalBuffSvr::INSTANCE; }
 
 struct BuffEvents {
   int started = 0, ended = 0;

@@ -38,7 +38,7 @@ class CarModels : public testing::Test {
             {"level":7}]})");
     UserSvr::INSTANCE->data.level = 20;
   }
-  static CarModelSvr& Models() { return *CarModelSvr::INSTANCE.Get(); }
+  static CarModelSvr& Models() { return *CarModelSvr::INSTANCE; }
   static CarModelData& Model(int id) { return *Models().GetCarModelData(id); }
   static void Unlock(std::initializer_list<int> ids) {
     for (int id : ids) Models().AddCarModelNumber(id, 2, false);

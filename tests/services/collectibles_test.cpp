@@ -15,8 +15,8 @@ namespace {
 
 constexpr std::int64_t MINUTE = 60000;
 
-HotSellSvr& HotSell() { return *HotSellSvr::INSTANCE.Get(); }
-PraiseSvr& Praise() { return *PraiseSvr::INSTANCE.Get(); }
+HotSellSvr& HotSell() { return *HotSellSvr::INSTANCE; }
+PraiseSvr& Praise() { return *PraiseSvr::INSTANCE; }
 
 TEST(HotSell, StarsBuyFevers) {
   HeadlessGame game;

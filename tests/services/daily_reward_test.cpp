@@ -22,14 +22,14 @@ namespace {
 
 constexpr double MINUTE = 60, DAY = 24 * 60 * MINUTE;
 
-UserSvr& User() { return *UserSvr::INSTANCE.Get(); }
+UserSvr& User() { return *UserSvr::INSTANCE; }
 BigNumber EarningPerSecond() {
   return StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning();
 }
 
 // ---- Lucky bags ----
 
-LuckyBagSvr& Bags() { return *LuckyBagSvr::INSTANCE.Get(); }
+LuckyBagSvr& Bags() { return *LuckyBagSvr::INSTANCE; }
 
 // Three bags a day, a minute apart; more than that are not advertised.
 void UseBags() {
@@ -93,8 +93,8 @@ TEST(LuckyBags, WaitOnWhileTheGameIsClosedWhateverTheClockSays) {
 
 // ---- Calendars ----
 
-SignInSvr& SignIn() { return *SignInSvr::INSTANCE.Get(); }
-ActivitySignInSvr& Festival() { return *ActivitySignInSvr::INSTANCE.Get(); }
+SignInSvr& SignIn() { return *SignInSvr::INSTANCE; }
+ActivitySignInSvr& Festival() { return *ActivitySignInSvr::INSTANCE; }
 
 std::string Days(int number) {
   std::string days;
@@ -161,7 +161,7 @@ TEST(FestivalSignIn, IsOpenForItsDaysAndBeginsAnewWithTheNextFestival) {
 
 // ---- Coming back ----
 
-ReturnRewardSvr& Return() { return *ReturnRewardSvr::INSTANCE.Get(); }
+ReturnRewardSvr& Return() { return *ReturnRewardSvr::INSTANCE; }
 
 TEST(ReturnReward, IsForMoreThanThreeDaysAwayAndTwiceInALife) {
   HeadlessGame game;

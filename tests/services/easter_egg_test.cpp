@@ -17,7 +17,7 @@ using enum EasterEggClueTypeEnum;
 
 constexpr int ROCKET = 34;
 
-EasterEggSvr& Eggs() { return *EasterEggSvr::INSTANCE.Get(); }
+EasterEggSvr& Eggs() { return *EasterEggSvr::INSTANCE; }
 
 // Egg 1: tap thing 5 twice, watch 2 advertisements, talk about 7. Egg 2 is in a closed showroom.
 void UseEggs() {

@@ -20,7 +20,7 @@ class ExploreTest : public testing::Test {
  protected:
   ExploreTest() { OpenShowrooms(2); }
 
-  static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE.Get(); }
+  static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE; }
 
   // Turns cards until so many stops are won or a bomb turns up. Answers whether the walk goes on.
   static bool WalkTo(int stop) {
@@ -176,7 +176,7 @@ struct Luggage {
 };
 
 std::vector<Luggage> SimulateWalks(int walks) {
-  ExploreSvr& svr = *ExploreSvr::INSTANCE.Get();
+  ExploreSvr& svr = *ExploreSvr::INSTANCE;
   const double earning =
       StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning().GetDoubleValue();
   std::vector<Luggage> won(ROUNDS);

@@ -16,7 +16,7 @@ namespace {
 TEST(GuestTalk, GrantsWhatItTells) {
   HeadlessGame game;
   dice.Seed(1);
-  GuestTalkSvr& talk = *GuestTalkSvr::INSTANCE.Get();
+  GuestTalkSvr& talk = *GuestTalkSvr::INSTANCE;
   const int carId = CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(1)[0]->id;
   const BigNumber coinBefore = UserSvr::INSTANCE->GetCoin();
   std::map<ItemTypeEnum, BigNumber> told;
@@ -45,7 +45,7 @@ TEST(GuestTalk, BringsPraiseOnlyWhileItFillsBoxes) {
   HeadlessGame game;
   UseTable<GuestTalkConfigAccessor>(ResConfigPathConfig::GUEST_TALK, R"({"chatRandomWeightList":[0,1],
       "chatMinRandomRewardMultiple":2,"chatMaxRandomRewardMultiple":2,"adRewardMultipleList":[1]})");
-  GuestTalkSvr& talk = *GuestTalkSvr::INSTANCE.Get();
+  GuestTalkSvr& talk = *GuestTalkSvr::INSTANCE;
   EXPECT_FALSE(talk.Chat(1).talkSuccess);
   UseTable<SceneConfigAccessor>(ResConfigPathConfig::SCENE,
                                 fmt::format(R"([{{"id":1,"unlockFunctionList":[{0}]}}])",

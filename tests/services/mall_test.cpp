@@ -14,7 +14,7 @@ using testing::ElementsAre;
 
 constexpr int HOUR = 60 * 60 * 1000;
 
-MallSvr& Mall() { return *MallSvr::INSTANCE.Get(); }
+MallSvr& Mall() { return *MallSvr::INSTANCE; }
 
 TEST(Vip, OnlyALongerPeriodReplacesAnother) {
   HeadlessGame game;

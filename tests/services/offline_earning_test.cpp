@@ -13,10 +13,10 @@ namespace {
 
 constexpr std::int64_t SECOND = 1000, HOUR = 3600 * SECOND;
 
-OfflineEarningSvr& Offline() { return *OfflineEarningSvr::INSTANCE.Get(); }
-UserSvr& User() { return *UserSvr::INSTANCE.Get(); }
-OfflineEarningComputeSvrForLogin& Login() { return *OfflineEarningComputeSvrForLogin::INSTANCE.Get(); }
-OfflineEarningComputeSvrForResume& Resume() { return *OfflineEarningComputeSvrForResume::INSTANCE.Get(); }
+OfflineEarningSvr& Offline() { return *OfflineEarningSvr::INSTANCE; }
+UserSvr& User() { return *UserSvr::INSTANCE; }
+OfflineEarningComputeSvrForLogin& Login() { return *OfflineEarningComputeSvrForLogin::INSTANCE; }
+OfflineEarningComputeSvrForResume& Resume() { return *OfflineEarningComputeSvrForResume::INSTANCE; }
 
 BigNumber HalfOf(std::int64_t second) {
   return StoreSceneEarningSvr::INSTANCE->GetOfflineAllStoreScenePerSecondEarning() * second * 0.5;

@@ -27,10 +27,10 @@ using Rules = RacingModuleConfig;
 constexpr double HOUR = 3600;
 constexpr int TO_FIRST_EVENT = 3000;
 
-RacingCarSvr& Cars() { return *RacingCarSvr::INSTANCE.Get(); }
-RacingCarPartSvr& Parts() { return *RacingCarPartSvr::INSTANCE.Get(); }
-RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
-RacingTrophySvr& Trophies() { return *RacingTrophySvr::INSTANCE.Get(); }
+RacingCarSvr& Cars() { return *RacingCarSvr::INSTANCE; }
+RacingCarPartSvr& Parts() { return *RacingCarPartSvr::INSTANCE; }
+RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE; }
+RacingTrophySvr& Trophies() { return *RacingTrophySvr::INSTANCE; }
 
 // Two cars whose attributes are all 100, for different roads, and three rivals.
 constexpr const char* TABLE = R"({
@@ -317,7 +317,7 @@ TEST(RacingTrophies, RaiseAllPricesByTheirLevelAndStar) {
 
 TEST(RacingSupport, IsFreeEveryThreeHoursAndEveryFourthEarnsASpecialOne) {
   HeadlessGame game;
-  RacingSupportSvr& fans = *RacingSupportSvr::INSTANCE.Get();
+  RacingSupportSvr& fans = *RacingSupportSvr::INSTANCE;
   int received = 0;
   const auto count = [&](const RacingSupportSvr::Parts& parts) {
     for (const RacingCarPartData& part : parts) received += part.num;

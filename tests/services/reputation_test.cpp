@@ -14,8 +14,8 @@ namespace {
 using enum ReputationChangeReasonEnum;
 using enum ReputationEventTypeEnum;
 
-ReputationSvr& Reputation() { return *ReputationSvr::INSTANCE.Get(); }
-const ReputationConfigAccessor& Tables() { return *ReputationConfigAccessor::INSTANCE.Get(); }
+ReputationSvr& Reputation() { return *ReputationSvr::INSTANCE; }
+const ReputationConfigAccessor& Tables() { return *ReputationConfigAccessor::INSTANCE; }
 
 void OpenReputation() {
   const SceneConfig* scene =

@@ -22,9 +22,9 @@ using enum ChefAttributeIdEnum;
 
 constexpr int SCENE = 3;
 
-GuestSvr& Guests() { return *GuestSvr::INSTANCE.Get(); }
-WaiterSvr& Waiters() { return *WaiterSvr::INSTANCE.Get(); }
-ChefSvr& Chefs() { return *ChefSvr::INSTANCE.Get(); }
+GuestSvr& Guests() { return *GuestSvr::INSTANCE; }
+WaiterSvr& Waiters() { return *WaiterSvr::INSTANCE; }
+ChefSvr& Chefs() { return *ChefSvr::INSTANCE; }
 
 void SetCoin(BigNumber coin) {
   UserSvr::INSTANCE->ReduceCoin(UserSvr::INSTANCE->GetCoin(), CoinReduceReasonEnum::UNKNOWN);

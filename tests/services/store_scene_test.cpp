@@ -24,10 +24,10 @@ namespace {
 
 using testing::ElementsAre;
 
-StoreSceneSvr& Scenes() { return *StoreSceneSvr::INSTANCE.Get(); }
-TableSvr& Tables() { return *TableSvr::INSTANCE.Get(); }
-StoreSceneEarningSvr& Earnings() { return *StoreSceneEarningSvr::INSTANCE.Get(); }
-UserSvr& User() { return *UserSvr::INSTANCE.Get(); }
+StoreSceneSvr& Scenes() { return *StoreSceneSvr::INSTANCE; }
+TableSvr& Tables() { return *TableSvr::INSTANCE; }
+StoreSceneEarningSvr& Earnings() { return *StoreSceneEarningSvr::INSTANCE; }
+UserSvr& User() { return *UserSvr::INSTANCE; }
 
 // Showrooms that open at these player levels and bring 100 coins and 5 diamonds.
 void UseScenes(const std::vector<int>& levels) {

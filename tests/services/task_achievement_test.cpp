@@ -22,7 +22,7 @@ using enum TaskAchievementStateEnum;
 
 constexpr double DAY = 24 * 60 * 60;
 
-TaskAchievementSvr& Tasks() { return *TaskAchievementSvr::INSTANCE.Get(); }
+TaskAchievementSvr& Tasks() { return *TaskAchievementSvr::INSTANCE; }
 std::int64_t Diamonds() { return UserSvr::INSTANCE->GetDiamond(); }
 
 std::string Task(int id, Category category, Key key, int target, int diamonds) {

@@ -13,7 +13,7 @@ namespace {
 constexpr std::int64_t HOUR_MS = 3'600'000;
 constexpr std::int64_t DAY_MS = 24 * HOUR_MS;
 
-TimeFilterSvr& Times() { return *TimeFilterSvr::INSTANCE.Get(); }
+TimeFilterSvr& Times() { return *TimeFilterSvr::INSTANCE; }
 
 int CountOf(const LogRecord& log, const char* part) {
   return static_cast<int>(std::ranges::count_if(

@@ -10,7 +10,7 @@ namespace {
 
 using enum TutorialPositionEnum;
 
-TutorialSvr& Tutorials() { return *TutorialSvr::INSTANCE.Get(); }
+TutorialSvr& Tutorials() { return *TutorialSvr::INSTANCE; }
 
 TEST(Tutorials, AreFinishedForGood) {
   HeadlessGame game;
@@ -39,7 +39,7 @@ TEST(Tutorials, AHintIsGivenTwice) {
 
 TEST(Tutorials, TheFirstHintsFollowThePurse) {
   HeadlessGame game;
-  UserSvr& user = *UserSvr::INSTANCE.Get();
+  UserSvr& user = *UserSvr::INSTANCE;
   user.data.coin = 0;
   EXPECT_EQ(Tutorials().GetSoftTutorialPosition(), NONE);
   user.data.coin = 1e9;

@@ -14,7 +14,7 @@ namespace {
 
 using testing::ElementsAre;
 
-UserSvr& User() { return *UserSvr::INSTANCE.Get(); }
+UserSvr& User() { return *UserSvr::INSTANCE; }
 
 class Purse : public testing::Test {
  protected:
@@ -143,7 +143,7 @@ TEST_F(Purse, CoinsOfRewardsAreExperienceToo) {
 TEST_F(Purse, CostsArePaidWholeOrNotAtAll) {
   User().IncreaseDiamond(5);
   const ItemConfig coins{.number = 500}, diamonds5{.type = ItemTypeEnum::DIAMOND, .number = 5};
-  auto& items = *ItemSvr::INSTANCE.Get();
+  auto& items = *ItemSvr::INSTANCE;
   EXPECT_FALSE(items.ReduceMultipleItem({coins, coins}, PAY)) << "each is there, but not both";
   EXPECT_FALSE(items.ReduceMultipleItem({diamonds5, {.type = ItemTypeEnum::CAR_MODEL, .number = 0}}, PAY));
   EXPECT_EQ(User().GetCoin(), 800);

@@ -18,7 +18,7 @@ class AfterSellWindowTest : public WindowTest {
     OpenShowrooms(4);
     for (const int lane : {2, 3, 4}) Svr().GetLaneData(lane)->unlock = false;
   }
-  static AfterSellSvr& Svr() { return *AfterSellSvr::INSTANCE.Get(); }
+  static AfterSellSvr& Svr() { return *AfterSellSvr::INSTANCE; }
   static void CallGuest(int laneId = 1) {
     Svr().CheatCallGuest(
         laneId, 1, {{.type = REPAIR, .id = GLASS, .number = 1}, {.type = REPAIR, .id = TYRE, .number = 1}});

@@ -15,7 +15,7 @@ using enum EasterEggClueTypeEnum;
 
 class ColorEggs : public WindowTest {
  protected:
-  static EasterEggSvr& Eggs() { return *EasterEggSvr::INSTANCE.Get(); }
+  static EasterEggSvr& Eggs() { return *EasterEggSvr::INSTANCE; }
   // All clues of the first egg, and the hammers that the last one brings.
   static void SolveFirstEgg() {
     Eggs().AddEasterEggClueProgress(CLICK_TARGET_ITEM, STOOL, 1);

@@ -18,7 +18,7 @@ class ExploreWindowTest : public WindowTest {
     window->StartExplore();
     game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
   }
-  static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE.Get(); }
+  static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE; }
   static std::int64_t Diamonds() { return UserSvr::INSTANCE->GetDiamond(); }
   void Turn(std::size_t card) const { window->itemList[card]->OnClick(); }
   void WinStops(int number) {

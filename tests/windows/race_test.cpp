@@ -13,7 +13,7 @@
 namespace Tamber {
 namespace {
 
-RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
+RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE; }
 
 template <class Window>
 Window* Find() {
