@@ -11,8 +11,6 @@ class FrameRateMgr : public Component {
   Ref<Label> fpsText;
   COMPONENT(FrameRateMgr, Component, fpsText)
 
-  int GetFps() const { return mFps; }
-
   void OnStart() override;
   void OnFrame() override;
 
