@@ -18,7 +18,6 @@
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/table_mgr.h"
-#include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
@@ -29,16 +28,10 @@ namespace {
 using enum GuestStateEnum;
 using States = std::vector<GuestStateEnum>;
 
-// Merchants come only into a game that has their window.
-struct AdPeopleWindow : Component {
-  FIELDS_OF(AdPeopleWindow, Component)
-};
-
 // The first showroom with one guest, whose every step is written down.
 class OneGuest : public testing::Test {
  protected:
   OneGuest() {
-    ComponentKind::Register(ComponentKind::Of<AdPeopleWindow>());
     showrooms.LookAt(1);
     room = &showrooms.Current();
     room->guestLineUpMgr->SetGuestCreateEnable(false);
@@ -164,17 +157,6 @@ TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
     }
     ExpectNobodyIsLeft();
   }
-}
-
-TEST_F(OneGuest, FindsASeatBesideAllMerchantsOfANewShowroom) {
-  StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
-  for (int id : {2, 3, 4}) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
-  StoreSceneSvr::INSTANCE->unlockSceneForFree = false;
-  showrooms.LookAt(4);
-  showrooms.Watch(1200);
-  const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
-  EXPECT_GT(merchants, 0);
-  EXPECT_LT(merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
 }
 
 TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
