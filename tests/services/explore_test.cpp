@@ -34,13 +34,6 @@ class ExploreTest : public testing::Test {
     Walks().StartExplore();
     Walks().FinishExplore();
   }
-  static void WalkUntilABombTurnsUp() {
-    do {
-      Walks().FinishExplore();
-      Walks().CheatSetCanExplore();
-      Walks().StartExplore();
-    } while (WalkTo(ROUNDS));
-  }
 
   HeadlessGame game;
 };
@@ -138,17 +131,16 @@ TEST_F(ExploreTest, WhoGoesHomeGetsWhatHeHasOnceAndTwiceForAnAdvertisement) {
 
 TEST_F(ExploreTest, ABombTakesEverythingUnlessThereIsASecondLife) {
   GetOverTheFirstWalk();
-  WalkUntilABombTurnsUp();
-  const std::size_t kinds = Walks().GetCurRewardList().size();
+  Walks().StartExplore();
+  Walks().CheatSwitchExploreMustFail();  // wherever there is one, it turns up
+  EXPECT_FALSE(WalkTo(ROUNDS));
   EXPECT_EQ(Walks().ExploreOneRound(), nullptr);
   int lives = 0;
-  while (Walks().Revive()) {
-    ++lives;
+  for (std::size_t kinds = Walks().GetCurRewardList().size(); Walks().Revive(); ++lives) {
     EXPECT_FALSE(Walks().Revive());
     EXPECT_EQ(Walks().GetCurRewardList().size(), kinds);
-    while (!Walks().CanRevive() && !Walks().IsExploreFinish() && Walks().ExploreOneRound()) {
-    }
-    if (Walks().IsExploreFinish()) return;
+    EXPECT_FALSE(WalkTo(ROUNDS));
+    kinds = Walks().GetCurRewardList().size();
   }
   EXPECT_EQ(lives, ExploreConfigAccessor::INSTANCE->GetMaxReviveNum());
   const BigNumber coins = UserSvr::INSTANCE->GetCoin();
