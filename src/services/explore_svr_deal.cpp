@@ -52,6 +52,23 @@ int DrawRound(int roundNum, int except) {
   return rounds.empty() ? 0 : RandomUtil::RandomElement(rounds);
 }
 
+// The first walk of all has a script. Answers whether it says where the car model lies.
+bool DealByScript(std::vector<Cards>& rounds, Cards& pool, Cards& carModels) {
+  bool hasCarModel = false;
+  for (const auto& step : ExploreConfigAccessor::INSTANCE->GetFirstExploreResultList()) {
+    if (step.round < 1 || std::cmp_greater(step.round, rounds.size())) continue;
+    Cards& round = rounds[static_cast<std::size_t>(step.round) - 1];
+    if (step.rewardType != ItemTypeEnum::CAR_MODEL) {
+      MoveFirst(pool, step.rewardType, round);
+    } else if (std::cmp_less(step.round, rounds.size())) {  // the last one gets what is left anyway
+      MoveFirst(carModels, ItemTypeEnum::CAR_MODEL, round);
+      round.push_back(BOMB);
+      hasCarModel = true;
+    }
+  }
+  return hasCarModel;
+}
+
 }  // namespace
 
 // ---- Dealing ----
@@ -93,27 +110,14 @@ std::vector<RoundData> ExploreSvr::GenerateExploreRoundData(int coinCardNum, boo
 
 // The first two rounds are safe, but for a script. Whoever looks for a car model meets a second bomb.
 std::vector<Cards> ExploreSvr::DealCardByRound(int roundNum, int coinCardNum, bool includeExtraCarModel) {
-  const ExploreConfigAccessor& table = *ExploreConfigAccessor::INSTANCE;
-  const ExploreConfig::RandomCardConfig& deck = table.GetRandomCardConfig();
+  const ExploreConfig::RandomCardConfig& deck = ExploreConfigAccessor::INSTANCE->GetRandomCardConfig();
   Cards pool = RandomCardRewardItemList(coinCardNum);
   Cards carModels;
   for (int i = 0; i < deck.mustIncludeCarModelCardNum; ++i) carModels.push_back(RandomCarModelReward());
   std::vector<Cards> rounds(static_cast<std::size_t>(roundNum));
 
   int bigRound = DrawRound(roundNum, 0);
-  if (data.totalExploreNum == 0) {
-    for (const ExploreConfig::FirstExploreResultConfig& step : table.GetFirstExploreResultList()) {
-      if (step.round < 1 || step.round > roundNum) continue;
-      Cards& round = rounds[static_cast<std::size_t>(step.round) - 1];
-      if (step.rewardType != ItemTypeEnum::CAR_MODEL) {
-        MoveFirst(pool, step.rewardType, round);
-      } else if (step.round < roundNum) {  // the last round gets what is left anyway
-        MoveFirst(carModels, ItemTypeEnum::CAR_MODEL, round);
-        round.push_back(BOMB);
-        bigRound = 0;
-      }
-    }
-  }
+  if (data.totalExploreNum == 0 && DealByScript(rounds, pool, carModels)) bigRound = 0;
   const int extraRound = includeExtraCarModel ? DrawRound(roundNum, bigRound) : 0;
 
   for (int number = 1; number <= roundNum; ++number) {
