@@ -154,32 +154,31 @@ TEST(TaskAchievementConfigAccessor, ChainsAndTheSummaryTask) {
   EXPECT_EQ(tasks.GetAllAchievementNum(), 3);
 }
 
-// What several tables do past the ends of their lists, and without a list.
-TEST(FeatureTables, HoldAtTheirEnds) {
-  StoredTables tables(
-      {{"config/explore",
-        R"({"exploreNeedOnlineTimeMsList":[5,6],"firstExploreResultConfigList":[{"round":1}]})"},
-       {"config/praise", R"({"needPraiseCountList":[10,20]})"},
-       {"config/test_drive", R"({"appearIntervalTimeList":[{"testDriveNum":1},{"testDriveNum":2},
-                                                 {"testDriveNum":3}],"guestHappyTalkContentList":["a"]})"},
-       {"config/after_sell", R"({"laneList":[{"id":1,"levelToUpgradeCostCoinList":[{"value":7},{"value":8}]}],
-                          "washPropList":[{"id":2001}],"laneGuestLimitConfig":{"laneWorkConfigList":[{"timeMultiple":1},
-                          {"timeMultiple":2}]}})"},
-       {"config/ad_people", R"([{"guestId":4},{"guestId":5}])"},
-       {"config/ad_control", R"({"bannerAdControlDict":{"Bank":true,"LevelUp":false}})"},
-       {"config/offline_earning", R"([{"id":1,"levelToUpgradeCostCoinList":[{"value":100},{"value":200}],
-                                                      "levelToAttributeList":[1,1.5,2]}])"}});
+// ---- Past the ends of their lists, and without a list ----
+
+TEST(ExploreConfigAccessor, HoldsAtItsEnds) {
+  StoredTables tables({{"config/explore", R"({"exploreNeedOnlineTimeMsList":[5,6],
+                                              "firstExploreResultConfigList":[{"round":1}]})"}});
   ExploreConfigAccessor explore;
   explore.Init();
   EXPECT_EQ(explore.GetNeedOnlineTimeMs(2), 6);
   EXPECT_EQ(explore.GetFirstExploreResult(0)->round, 1);
   EXPECT_EQ(explore.GetFirstExploreResult(1), nullptr);
+}
 
+TEST(PraiseConfigAccessor, HoldsAtItsEnds) {
+  StoredTables tables({{"config/praise", R"({"needPraiseCountList":[10,20]})"}});
   PraiseConfigAccessor praise;
   EXPECT_EQ(praise.GetFirstNeedPraiseCount(), 2147483647);
   praise.Init();
   EXPECT_EQ(praise.GetNeedPraiseCountByOpenBoxCount(9), 20);
+}
 
+TEST(TestDriveConfigAccessor, HoldsAtItsEnds) {
+  StoredTables tables(
+      {{"config/test_drive",
+        R"({"appearIntervalTimeList":[{"testDriveNum":1},{"testDriveNum":2},{"testDriveNum":3}],
+                                 "guestHappyTalkContentList":["a"]})"}});
   TestDriveConfigAccessor drives;
   EXPECT_EQ(drives.GetAppearIntervalTimeConfig(0), nullptr);
   drives.Init();
@@ -187,7 +186,13 @@ TEST(FeatureTables, HoldAtTheirEnds) {
   EXPECT_EQ(drives.GetAppearIntervalTimeConfig(5)->testDriveNum, 3);
   EXPECT_EQ(drives.RandomGuestHappyTalkContent(), "a");
   EXPECT_EQ(drives.RandomGuestAngryTalkContent(), std::nullopt);
+}
 
+TEST(AfterSellConfigAccessor, HoldsAtItsEnds) {
+  StoredTables tables(
+      {{"config/after_sell", R"({"laneList":[{"id":1,"levelToUpgradeCostCoinList":[{"value":7},{"value":8}]}],
+                                 "washPropList":[{"id":2001}],
+                                 "laneGuestLimitConfig":{"laneWorkConfigList":[{"timeMultiple":1},{"timeMultiple":2}]}})"}});
   AfterSellConfigAccessor lanes;
   lanes.Init();
   EXPECT_EQ(lanes.GetLaneWorkConfig(7)->timeMultiple, 2);
@@ -197,31 +202,46 @@ TEST(FeatureTables, HoldAtTheirEnds) {
   EXPECT_EQ(lanes.GetLanceConfig(1)->GetUpgradeCostCoin(2), 0);
   EXPECT_EQ(AfterSellDemandItemTypeHelper::GetItemIconName(2002), "car_washing_machine");
   EXPECT_EQ(AfterSellDemandItemTypeHelper::GetItemIconName(1500), "");
+}
 
+TEST(AdPeopleConfigAccessor, KnowsAMerchantForEveryGuest) {
+  StoredTables tables({{"config/ad_people", R"([{"guestId":4},{"guestId":5}])"}});
   AdPeopleConfigAccessor merchants;
   EXPECT_EQ(merchants.GetByGuestId(5), nullptr);
   merchants.Init();
   EXPECT_EQ(merchants.GetByGuestId(5)->guestId, 5);
   EXPECT_EQ(merchants.GetByGuestId(9)->guestId, 4);
+}
 
+TEST(AdControlConfigAccessor, ShowsOnlyWhatIsListed) {
+  StoredTables tables({{"config/ad_control", R"({"bannerAdControlDict":{"Bank":true,"LevelUp":false}})"}});
   AdControlConfigAccessor ads;
   ads.Init();
   EXPECT_TRUE(ads.CheckCanShowBannerAd("Bank"));
   EXPECT_FALSE(ads.CheckCanShowBannerAd("LevelUp"));
   EXPECT_FALSE(ads.CheckCanShowFullScreenAd("CloseBank"));
   EXPECT_EQ(ads.GetFullScreenMediaType(), "Video");
+}
 
+TEST(OfflineEarningConfigAccessor, HoldsAtItsEnds) {
+  StoredTables tables(
+      {{"config/offline_earning",
+        R"([{"id":1,"levelToUpgradeCostCoinList":[{"value":100},{"value":200}],"levelToAttributeList":[1,1.5,2]}])"}});
   OfflineEarningConfigAccessor offline;
   offline.Init();
   EXPECT_EQ(offline.GetAllOfflineEarningConfig()[0].GetAttribute(2), 2);
   EXPECT_EQ(offline.GetAllOfflineEarningConfig()[0].GetAttribute(3), 0);
   EXPECT_EQ(offline.GetCanUpgradeLevelNumber(), 2);
+}
 
-  BankConfigAccessor bank;
+TEST(BankConfigAccessor, HoldsAtItsEnds) {
+  const BankConfigAccessor bank;
   for (const auto& [bought, cost] : {std::pair{-1, 50}, {0, 50}, {1, 100}, {7, 100}}) {
     EXPECT_EQ(bank.GetDailySceneProfitEarningCostDiamondNum(bought), cost);
   }
 }
+
+// ---- Words and rules ----
 
 TEST(BuffConfigAccessor, RulesApplyOnlyAfterInit) {
   BuffConfigAccessor buffs;
