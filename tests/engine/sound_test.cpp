@@ -2,6 +2,8 @@
 #include <SDL_mixer.h>
 
 #include <cstdlib>
+#include <ranges>
+#include <set>
 
 #include "engine/objects/world.h"
 #include "engine/sound/audio_player.h"
@@ -64,9 +66,28 @@ TEST_P(Sound, AnyNumberSoundsAtOnce) {
   for (int i = 0; i < 100; ++i) player->PlayOnce(*fanfare, 1);
   player->Stop();
   if (GetParam()) {
-    EXPECT_EQ(Mix_Playing(-1), 100);
+    int fading = 0;  // the one that was stopped
+    for (int i = 0; i < Mix_AllocateChannels(-1); ++i) fading += Mix_FadingChannel(i) == MIX_FADING_OUT;
+    EXPECT_EQ(Mix_Playing(-1) - fading, 100);
   }
   CloseSound();  // before the clip is gone
+}
+
+// Which of its takes sounds is seen from the memory that the mixer reads.
+TEST_P(Sound, NoTakeIsHeardTwiceInARow) {
+  const auto coin = AudioClip::Load("audio/get_coin");
+  ASSERT_TRUE(coin);
+  if (!GetParam()) return;
+  auto* player = world.Make("player")->Add<AudioPlayer>();
+  std::set<Mix_Chunk*> takes;
+  for (Mix_Chunk* last = nullptr; const int channel : std::views::iota(0, 40)) {
+    player->PlayOnce(*coin, 1);
+    Mix_Chunk* take = Mix_GetChunk(channel);
+    EXPECT_NE(take, last);
+    takes.insert(last = take);
+  }
+  EXPECT_EQ(takes.size(), 5u);
+  CloseSound();
 }
 
 TEST_P(Sound, BrokenFilesGiveNoClip) {

@@ -129,11 +129,14 @@ Sound Horn(const std::string& notes, double seconds, double open) {
 
 // ---- money and rewards
 
-Sound NormalClick() { return With(Pop(520, 880, 0.03), Click(1900, 0.25)); }
+Sound NormalClick(double hertz) { return With(Pop(hertz, 1.7 * hertz, 0.03), Click(3.6 * hertz, 0.2)); }
 
-Sound GetCoin() {
-  Sound coin = Run(Chime, "g6 c7", 0.07, 0.1, 0.8);
-  return With(coin, With(Click(4300, 0.35), Click(5100, 0.3), 0.07));
+// Heard at every sale, so it is soft and short, and never the same twice in a row.
+Sound Coin(const std::string& notes) {
+  Sound coin = Run(Chime, notes, 0.06, 0.1, 0.5);
+  for (std::size_t i = 0; i < coin.size(); ++i)
+    coin[i] *= static_cast<float>(Fall(static_cast<double>(i) / RATE, 0.25));
+  return With(coin, Click(3600, 0.08), 0.06);
 }
 
 Sound GetDiamond() {
@@ -154,18 +157,21 @@ Sound RewardItemShow() {
               Run(Chime, "c6 f6 a6", 0.04, 0.1, 0.6), 0.18);
 }
 
-Sound UnlockSceneShowItem() { return With(Pop(380, 760, 0.045), Together(Marimba, "f5 c6", 0.1, 0.8), 0.02); }
+Sound UnlockSceneShowItem(const std::string& notes) {
+  return With(Pop(380, 760, 0.045), Together(Marimba, notes, 0.1, 0.8), 0.02);
+}
 
 Sound SprinkleFlower() {
   Sound popper = With(Clap(0, 0, 1), Pop(900, 200, 0.06));
-  return With(With(popper, Rush(0.9, 5000, 2500, 0.8), 0.03, 0.25), Glitter(1.1, 22, 5), 0.08);
+  Add(popper, Run(Vibraphone, "f5 a5 c6", 0.05, 0.5, 0.5), 0.04);
+  return With(With(popper, Rush(0.9, 2600, 1300, 0.8), 0.03, 0.15), Glitter(1.1, 22, 5), 0.08, 0.55);
 }
 
 // ---- getting better
 
-Sound AttributeUpgrade() {
-  return With(With(Rush(0.3, 600, 3000), Run(Marimba, "c5 f5 a5 c6", 0.055, 0.1), 0.02, 1.3),
-              Together(Chime, "f6 c7", 0.1, 0.4), 0.24);
+Sound AttributeUpgrade(const std::string& steps, const std::string& top) {
+  return With(With(Rush(0.25, 600, 2400), Run(Marimba, steps, 0.05, 0.1), 0.02, 1.3),
+              Together(Chime, top, 0.1, 0.35), 0.21);
 }
 
 Sound UserUpgrade() {
@@ -250,8 +256,8 @@ Sound CowEffect() {
 // ---- exploring
 
 Sound ExploreBomb() {
-  Sound bang = With(Rumble(1.6, 260, 0.3), Kick(0, 0, 1), 0, 1.2);
-  Add(bang, Rumble(0.9, 1300, 0.12), 0, 0.8);
+  Sound bang = With(Rumble(1.6, 260, 0.3), Kick(0, 0, 1));
+  Add(bang, Rumble(0.9, 1300, 0.2), 0, 2.2);
   Add(bang, Snare(0, 0, 0.8));
   Add(bang, Crash(0, 0, 0.3));
   Noise dice(61);
@@ -299,16 +305,16 @@ Sound TrunkLeave2() {
       [](double t) { return 0.15 + 0.7 * Arch(t, 4); }, 1.6);
 }
 
-Sound CarLeave() {
-  const auto turns = [](double t) {
-    if (t < 0.35) return 20 + 4 * std::sin(TURN * 9 * t);
-    if (t < 1.2) return Between(45, 120, (t - 0.35) / 0.85);
-    return Between(75, 135, (t - 1.2) / 1.3);
+// Cars leave all day long. They purr at different pitches, and only few say goodbye.
+Sound CarLeaves(double pitch, const std::string& horn = "") {
+  const auto turns = [=](double t) {
+    if (t < 0.3) return pitch * (20 + 3 * std::sin(TURN * 9 * t));
+    return pitch * (t < 1 ? Between(34, 74, (t - 0.3) / 0.7) : Between(50, 76, (t - 1) / 0.9));
   };
-  const auto load = [](double t) { return t < 0.35 ? 0.3 : 0.75 * (1 - Rise(std::max(t - 1.1, 0.0), 1.4)); };
-  Sound car = Engine(2.5, turns, load);
-  Add(car, Horn("a4 c#5", 0.09, 2500), 0.6, 0.45);
-  return With(car, Horn("a4 c#5", 0.14, 2500), 0.76, 0.45);
+  const auto load = [](double t) { return t < 0.3 ? 0.15 + 0.5 * t : 0.42 * (1 - Rise(t - 0.3, 1.6)); };
+  Sound car = Engine(1.9, turns, load, 1.3);
+  if (!horn.empty()) Add(car, With(Horn(horn, 0.07, 1300), Horn(horn, 0.11, 1300), 0.15), 0.5, 0.16);
+  return car;
 }
 
 Sound TankLeave() {
@@ -336,10 +342,11 @@ Sound SteamWhistle(double seconds) {
   });
 }
 
-Sound TrainLeave() {
-  Sound train = With(SteamWhistle(0.25), SteamWhistle(0.75), 0.42);
+Sound TrainLeaves(bool whistles) {
+  Sound train;
+  if (whistles) train = With(SteamWhistle(0.2), SteamWhistle(0.5), 0.34);
   double apart = 0.42;
-  for (double t = 0.9; t < 3.6; t += apart, apart = std::max(0.13, apart * 0.88)) {
+  for (double t = whistles ? 0.9 : 0.1; t < 3.6; t += apart, apart = std::max(0.13, apart * 0.88)) {
     Noise noise(71);
     Filter steam;
     Add(train,
@@ -360,8 +367,8 @@ Sound FlyLeave() {
   return With(plane, Rush(2.4, 500, 1400, 0.8), 0.9, 0.7);
 }
 
-Sound ShipLeave() {
-  Sound ship = Horn("f2 c3 f3", 1.5, 700);
+Sound ShipLeaves(const std::string& horn) {
+  const Sound ship = Horn(horn, 1.2, 600);
   Noise noise(73);
   Filter water;
   return With(ship, Make(3.2, [&](double t) {
@@ -429,7 +436,7 @@ Sound AfterSellWash() {
   return wash;
 }
 
-Sound AfterSellPickItem() { return With(Pop(420, 840, 0.035), Click(2300, 0.5), 0.03); }
+Sound AfterSellPickItem() { return With(Pop(420, 840, 0.035), Click(1500, 0.3), 0.03); }
 
 Sound AfterSellMoveCar() {
   return Engine(
@@ -496,10 +503,18 @@ Sound NitrogenSpeedUp() {
 
 const std::vector<Effect>& Effects() {
   static const std::vector<Effect> ALL = {
-      {"normal_click", NormalClick, -6, 0.05},
-      {"attribute_upgrade", AttributeUpgrade, -3},
+      {"normal_click", [] { return NormalClick(520); }, -7, 0.05},
+      {"normal_click.2", [] { return NormalClick(490); }, -7, 0.05},
+      {"normal_click.3", [] { return NormalClick(555); }, -7, 0.05},
+      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -4},
+      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -4},
+      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -4},
       {"user_upgrade", UserUpgrade, 1, 0.25},
-      {"get_coin", GetCoin, -4},
+      {"get_coin", [] { return Coin("c6 f6"); }, -5, 0.1},
+      {"get_coin.2", [] { return Coin("d6 g6"); }, -5, 0.1},
+      {"get_coin.3", [] { return Coin("f6 a6"); }, -5, 0.1},
+      {"get_coin.4", [] { return Coin("a5 d6"); }, -5, 0.1},
+      {"get_coin.5", [] { return Coin("g6 c7"); }, -5, 0.1},
       {"get_diamond", GetDiamond, -4, 0.3},
       {"get_star", GetStar, -3, 0.3},
       {"get_praise", GetPraise, -3, 0.2},
@@ -510,7 +525,9 @@ const std::vector<Effect>& Effects() {
       {"feature_dish_collect_reward_box_click", FeatureDishCollectRewardBoxClick, -2},
       {"scene_map_walk_to_new_scene", SceneMapWalkToNewScene, -3},
       {"scene_upgrade", SceneUpgrade, 1, 0.35},
-      {"unlock_scene_show_item", UnlockSceneShowItem, -4},
+      {"unlock_scene_show_item", [] { return UnlockSceneShowItem("f5 c6"); }, -4},
+      {"unlock_scene_show_item.2", [] { return UnlockSceneShowItem("g5 d6"); }, -4},
+      {"unlock_scene_show_item.3", [] { return UnlockSceneShowItem("a5 f6"); }, -4},
       {"explore_bomb", ExploreBomb, 0},
       {"explore_fail", ExploreFail, -2, 0.2},
       {"reward_item_show", RewardItemShow, -3, 0.2},
@@ -519,12 +536,18 @@ const std::vector<Effect>& Effects() {
       {"chef_click_speed_up", ChefClickSpeedUp, -12, 0, true},
       {"trunk_leave1", TrunkLeave1, -2},
       {"trunk_leave2", TrunkLeave2, -5},
-      {"car_leave", CarLeave, -3},
+      {"car_leave", [] { return CarLeaves(1); }, -5, 0},
+      {"car_leave.2", [] { return CarLeaves(0.84); }, -5, 0},
+      {"car_leave.3", [] { return CarLeaves(1.16); }, -5, 0},
+      {"car_leave.4", [] { return CarLeaves(0.95, "f4 a4"); }, -5, 0},
+      {"car_leave.5", [] { return CarLeaves(1.08, "a4 c5"); }, -5, 0},
       {"tank_leave", TankLeave, -3},
-      {"train_leave", TrainLeave, -2, 0.25},
+      {"train_leave", [] { return TrainLeaves(true); }, -4, 0.2},
+      {"train_leave.2", [] { return TrainLeaves(false); }, -7, 0.2},
       {"fly_leave", FlyLeave, -4},
-      {"ship_leave", ShipLeave, -2, 0.4},
-      {"test_drive/test_drive_choose", TestDriveChoose, -3},
+      {"ship_leave", [] { return ShipLeaves("f2 c3 f3"); }, -4, 0.3},
+      {"ship_leave.2", [] { return ShipLeaves(""); }, -8, 0.1},
+      {"test_drive/test_drive_choose", TestDriveChoose, -7},
       {"test_drive/test_drive_run", TestDriveRun, -10, 0, true},
       {"after_sell/after_sell_repair", AfterSellRepair, -4},
       {"after_sell/after_sell_wash", AfterSellWash, -5},

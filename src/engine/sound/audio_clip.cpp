@@ -3,6 +3,7 @@
 #include <SDL_mixer.h>
 
 #include <cstring>
+#include <random>
 
 #include "engine/platform/resources.h"
 #include "engine/sound/sound_device.h"
@@ -42,12 +43,33 @@ std::shared_ptr<const AudioClip> AudioClip::Load(std::string_view path) {
   clip->isMusic_ = clip->length_ > LONGEST_DECODED;
   if (clip->length_ == 0) return nullptr;
   if (!IsSoundOpen()) return clip;
-  if (clip->isMusic_) {
-    clip->sound_ = {Mix_LoadMUS(file->c_str()), Mix_FreeMusic};
-  } else {
-    clip->sound_ = {Mix_LoadWAV(file->c_str()), Mix_FreeChunk};
+  if (!clip->LoadTake(*file)) return nullptr;
+  for (int number = 2; !clip->isMusic_; ++number) {
+    const auto take = FindResource(std::string(path) + "." + std::to_string(number), {".ogg"});
+    if (!take || !clip->LoadTake(*take)) break;
   }
-  return clip->sound_ ? clip : nullptr;
+  return clip;
+}
+
+bool AudioClip::LoadTake(const std::string& file) {
+  std::shared_ptr<void> take;
+  if (isMusic_) {
+    take = {Mix_LoadMUS(file.c_str()), Mix_FreeMusic};
+  } else {
+    take = {Mix_LoadWAV(file.c_str()), Mix_FreeChunk};
+  }
+  if (!take) return false;
+  takes_.push_back(std::move(take));
+  return true;
+}
+
+// Any but the last one. The game's own dice stay out of it, as they must fall alike without a device.
+void* AudioClip::NextTake(bool loop) const {
+  static std::minstd_rand dice;
+  if (takes_.empty()) return nullptr;
+  if (loop || takes_.size() == 1) return takes_.front().get();
+  lastTake_ = (lastTake_ + 1 + dice() % (takes_.size() - 1)) % takes_.size();
+  return takes_[lastTake_].get();
 }
 
 }  // namespace engine

@@ -19,11 +19,11 @@ void AudioPlayer::SetVolume(float value) {
   voice_.SetVolume(value);
 }
 
-void AudioPlayer::Play() {
+void AudioPlayer::Play(double from) {
   Stop();
   if (!clip_ || !IsActive()) return;
-  voice_ = Voice(*clip_, volume, loop);
-  startTime_ = gameTime.realNow;
+  voice_ = Voice(*clip_, volume, loop, from);
+  startTime_ = gameTime.realNow - from;
 }
 
 void AudioPlayer::Stop() {

@@ -20,7 +20,7 @@ class AudioPlayer : public Component {
   const std::shared_ptr<const AudioClip>& GetClip() const { return clip_; }
   void SetVolume(float value);
 
-  void Play();  // from the start
+  void Play(double from = 0);  // seconds into the clip, which only music can skip
   void Stop();
   bool IsPlaying() const;
   double Position() const;  // seconds into the clip that plays, else 0

@@ -54,18 +54,20 @@ void PauseSound(bool paused) {
   paused ? Mix_PauseMusic() : Mix_ResumeMusic();
 }
 
-Voice::Voice(const AudioClip& clip, float volume, bool loop) {
-  if (!isOpen || !clip.sound_) return;
+Voice::Voice(const AudioClip& clip, float volume, bool loop, double from) {
+  void* take = isOpen ? clip.NextTake(loop) : nullptr;
+  if (!take) return;
   const int loops = loop ? -1 : 0;
   if (clip.isMusic_) {
     channel_ = MUSIC;
     Mix_VolumeMusic(MixerVolume(volume));
-    Mix_PlayMusic(static_cast<Mix_Music*>(clip.sound_.get()), loops);
+    constexpr int SOFT_ENTRY = 600;  // milliseconds, into the middle of a piece
+    Mix_FadeInMusicPos(static_cast<Mix_Music*>(take), loops, from > 0 ? SOFT_ENTRY : 0, from);
   } else {
     const int channel = FreeChannel();
     channel_ = channel + 1;
     Mix_Volume(channel, MixerVolume(volume));
-    Mix_PlayChannel(channel, static_cast<Mix_Chunk*>(clip.sound_.get()), loops);
+    Mix_PlayChannel(channel, static_cast<Mix_Chunk*>(take), loops);
   }
   number_ = ++lastNumber;
   const auto place = static_cast<std::size_t>(channel_);
@@ -83,8 +85,9 @@ void Voice::SetVolume(float volume) {
 }
 
 void Voice::Stop() {
+  constexpr int FADE = 100;  // milliseconds: what ends at once clicks
   if (!IsMine()) return;
-  channel_ == MUSIC ? Mix_HaltMusic() : Mix_HaltChannel(channel_ - 1);
+  channel_ == MUSIC ? Mix_HaltMusic() : Mix_FadeOutChannel(channel_ - 1, FADE);
 }
 
 }  // namespace engine

@@ -18,7 +18,8 @@ void PauseSound(bool paused);  // all that sounds now
 class Voice {
  public:
   Voice() = default;
-  Voice(const AudioClip& clip, float volume, bool loop);
+  Voice(const AudioClip& clip, float volume, bool loop,
+        double from = 0);        // seconds; only music can start late
   void SetVolume(float volume);  // 0 to 1
   void Stop();
 
