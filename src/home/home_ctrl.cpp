@@ -231,8 +231,9 @@ void HomeCtrl::WaitForNewDay() {
 
 // ---- What the showrooms ask for ----
 
-bool HomeCtrl::ShowsStoreScenes() const {
-  return HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
+bool HomeCtrl::ShowsStoreScene(int sceneId) const {
+  return HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
+         StoreSceneSvr::INSTANCE->GetCurSceneStayId() == sceneId;
 }
 
 void HomeCtrl::PlayHotSellCoinFly(Vec2 from) {

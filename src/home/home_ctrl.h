@@ -22,7 +22,7 @@ class HomeCtrl : public Component, public HomeScreen {
   void OnCreate() override;
   void OnStart() override;
 
-  bool ShowsStoreScenes() const override;
+  bool ShowsStoreScene(int sceneId) const override;
   void PlayHotSellCoinFly(Vec2 from) override;
   void TryCreateHotSellStar(Vec2 pos) override;
   void IncreaseHotSellRealEarn(BigNumber coin) override;

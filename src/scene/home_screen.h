@@ -24,7 +24,7 @@ class HomeScreen {
   static void Use(HomeScreen* screen);  // null: none
   virtual ~HomeScreen();
 
-  virtual bool ShowsStoreScenes() const { return true; }  // and not the garage
+  virtual bool ShowsStoreScene(int /*sceneId*/) const { return true; }  // this one, and not the garage
 
   // Effects at a place of the showrooms. Those with an action call it at their end, here at once.
   virtual void PlayHotSellCoinFly(Vec2 /*from*/) {}

@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
+#include <SDL_mixer.h>
+
+#include <cstdlib>
 
 #include "app/refresh_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "engine/sound/sound_device.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_clip_res_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -111,6 +115,45 @@ TEST_F(Audio, MusicThatIsOffStartsWithWhatBelongsThere) {
   EXPECT_EQ(Music(), "HOT_SELL");
   EXPECT_FALSE(audio->SwitchBgmState());
   EXPECT_EQ(Music(), "");
+}
+
+TEST_F(Audio, TheShowroomsMusicGoesOnWhereItWasInterrupted) {
+  audio->Init();
+  Run(20);
+  audio->PlayRacingSceneBgm();
+  EXPECT_NEAR(audio->bgmPlayer->Position(), 0, 0.01);
+  Run(10);
+  audio->StopRacingSceneBgm();
+  audio->PlayRacingGameBgm();
+  audio->StopRacingGameBgm();
+  Run(5);
+  EXPECT_NEAR(audio->bgmPlayer->Position(), 25, 0.2);
+  audio->StopBgm();
+  audio->PlayBgm(1);
+  EXPECT_NEAR(audio->bgmPlayer->Position(), 25, 0.2);
+  audio->SwitchBgmIndex();
+  EXPECT_NEAR(audio->bgmPlayer->Position(), 0, 0.01);
+}
+
+TEST_F(Audio, WhatComesTooOftenIsHeardLess) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  OpenSound();
+  choices.isAudioBgmOn = false;
+  audio->Init();
+  const auto fanfare = AudioEffectEnum::SCENE_UPGRADE;  // long enough for the whole test
+  for (int i = 0; i < 30; ++i) audio->PlayEffect(fanfare, 1);
+  EXPECT_EQ(Mix_Playing(-1), 1);
+  Run(0.1);
+  audio->PlayEffect(fanfare, 1);
+  EXPECT_EQ(Mix_Playing(-1), 2);
+  Run(audio->GetClip(fanfare)->Length());
+  audio->PlayEverydayEffect(fanfare);
+  EXPECT_EQ(Mix_Playing(-1), 2);
+  Run(audio->GetClip(fanfare)->Length());
+  audio->PlayEverydayEffect(fanfare);
+  EXPECT_EQ(Mix_Playing(-1), 3);
+  AudioClipResMgr::INSTANCE->FinishLoading();
+  CloseSound();
 }
 
 TEST_F(Audio, ExtraSoundsPlayBesideTheMusic) {

@@ -4,9 +4,8 @@
 #include "data/constants/table_module_config.h"
 #include "fmt/format.h"
 #include "framework/skeleton_anim_util.h"
-#include "scene/home_screen.h"
+#include "scene/everyday_sound.h"
 #include "services/car_skin_svr.h"
-#include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
 namespace Tamber {
@@ -98,14 +97,11 @@ void MoveCar::PlayAudioEffect(int sceneId) {
                               {Showrooms::TRAIN_SCENE_ID, AudioEffectEnum::TRAIN_LEAVE, 0},
                               {Showrooms::PLANE_SCENE_ID, AudioEffectEnum::FLY_LEAVE, 0},
                               {Showrooms::SHIP_SCENE_ID, AudioEffectEnum::SHIP_LEAVE, 1.5}};
-  if (!HomeScreen::Current().ShowsStoreScenes()) return;
   Sound sound{sceneId, AudioEffectEnum::CAR_LEAVE, 0};
   for (const Sound& one : SOUNDS) {
     if (one.sceneId == sceneId) sound = one;
   }
-  CallLater(sound.delay, [effect = sound.effect] {
-    if (AudioMgr::instance) AudioMgr::instance->PlayEffect(effect, 1);
-  });
+  CallLater(sound.delay, [=] { PlayEverydaySound(sceneId, sound.effect); });
 }
 
 }  // namespace Tamber

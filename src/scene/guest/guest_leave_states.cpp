@@ -3,6 +3,7 @@
 #include "data/tables/guest_talk_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
+#include "scene/everyday_sound.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_word_mgr.h"
@@ -14,7 +15,6 @@
 #include "services/ad_people_svr.h"
 #include "services/mall_svr.h"
 #include "services/task_achievement_svr.h"
-#include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 
@@ -36,7 +36,7 @@ void GuestStateEatDish::Pay() {
   EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(guest.orderData->showEarnCoinText, place,
                                                                 true, MallSvr::INSTANCE->CheckHadAnyVip());
   EffectMgr::instance->PlayCoinFlyToBar(place, 5, {}, FlyTypeEnum::SCENE_TO_UI);
-  if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
+  PlayEverydaySound(guest.facade->GetSceneId(), AudioEffectEnum::GET_COIN);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::GUEST, Key::SERVE_NORMAL_GUEST, 1);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::CAR, Key::SELL_CAR_NUM, 1);
 }

@@ -35,8 +35,8 @@ using Config = BigStomachKingModuleConfig;
 
 namespace {
 
-void PlaySound(AudioEffectEnum sound) {
-  if (AudioMgr::instance) AudioMgr::instance->PlayEffect(sound, 1);
+void PlaySound(AudioEffectEnum sound, float volume = 1) {
+  if (AudioMgr::instance) AudioMgr::instance->PlayEffect(sound, volume);
 }
 
 void CountAsDone(TaskAchievementCategoryEnum category, TaskAchievementConditionKeyEnum key) {
@@ -205,7 +205,7 @@ void BigStomachKing::OnServeDish() {
   EffectMgr::instance->PlayBigDishOrBigStomachKingGetCoinEffect(purse);
   EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(orderData->showCoinText, purse, false,
                                                                 MallSvr::INSTANCE->CheckHadAnyVip());
-  PlaySound(AudioEffectEnum::GET_COIN);
+  PlaySound(AudioEffectEnum::GET_COIN, 0.6f);  // he buys a car a second
   CountAsDone(TaskAchievementCategoryEnum::CAR, TaskAchievementConditionKeyEnum::SELL_CAR_NUM);
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/refresh_mgr.h"
 #include "engine/platform/log.h"
+#include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
 #include "services/user_svr.h"
 #include "shell/audio/extract_bgm_player_mgr.h"
@@ -23,10 +24,18 @@ void AudioMgr::PlayBgm(float volume) {
   if (!isBgmOn) return;
   if (bgmFade) bgmFade->Kill();
   bgmPlayer->SetVolume(volume);
-  bgmPlayer->Play();
+  KeepPlaceOfBgm();
+  bgmPlayer->Play(bgmPlayer->GetClip() == curBgmClip ? placeOfBgm : 0);
 }
 
-void AudioMgr::StopBgm() { bgmPlayer->Stop(); }
+void AudioMgr::StopBgm() {
+  KeepPlaceOfBgm();
+  bgmPlayer->Stop();
+}
+
+void AudioMgr::KeepPlaceOfBgm() {
+  if (bgmPlayer->GetClip() == curBgmClip && bgmPlayer->IsPlaying()) placeOfBgm = bgmPlayer->Position();
+}
 
 void AudioMgr::BgmFadeOut(float duration) {
   bgmFade = tween::Number(bgmPlayer, bgmPlayer->volume, 0, duration,
@@ -56,6 +65,7 @@ int AudioMgr::SwitchBgmIndex() {
 
 void AudioMgr::SetBgmByIndex() {
   curBgmClip = GetBgmClip(GetBgmIndex());
+  placeOfBgm = 0;
   if (!IsPlayingOtherBgm()) bgmPlayer->SetClip(curBgmClip);
 }
 
@@ -64,6 +74,7 @@ std::shared_ptr<const AudioClip> AudioMgr::GetBgmClip(int index) {
 }
 
 void AudioMgr::PlayOtherBgm(AudioEffectEnum bgm) {
+  KeepPlaceOfBgm();
   bgmPlayer->SetClip(GetClip(bgm));
   PlayBgm(DEFAULT_VOLUME);
 }
@@ -135,13 +146,29 @@ bool AudioMgr::SwitchEffectState() {
   return isEffectOn;
 }
 
+// Many in one moment, as when a showroom opens with all that it has, would only be louder than one.
 void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
+  constexpr double MOMENT = 0.05;
   if (!isEffectOn) return;
-  if (const auto clip = GetClip(audioEffectEnum)) {
-    effectPlayer->PlayOnce(*clip, volume);
-  } else {
+  const auto clip = GetClip(audioEffectEnum);
+  if (!clip) {
     LogError("not found audio: {0}", AudioEffectEnumUtil::GetName(audioEffectEnum));
+    return;
   }
+  const auto last = latest.find(audioEffectEnum);
+  if (last != latest.end() && gameTime.realNow < last->second.time + MOMENT && volume <= last->second.volume)
+    return;
+  latest[audioEffectEnum] = {gameTime.realNow, volume};
+  effectPlayer->PlayOnce(*clip, volume);
+}
+
+void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {
+  constexpr float VOLUME = 0.35f;
+  const auto clip = GetClip(audioEffectEnum);
+  const auto last = latest.find(audioEffectEnum);
+  const bool isTooSoon =
+      clip && last != latest.end() && gameTime.realNow < last->second.time + 2 * clip->Length();
+  if (!isTooSoon) PlayEffect(audioEffectEnum, VOLUME);
 }
 
 void AudioMgr::PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,

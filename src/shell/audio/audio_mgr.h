@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "data/enums/item_enums.h"
 #include "engine/sound/audio_player.h"
 #include "engine/time/tween.h"
@@ -8,7 +10,8 @@
 namespace Tamber {
 
 // All sound of the game: the music, with three situations that replace that of the showroom for a while,
-// looping sounds beside it, and effects.
+// looping sounds beside it, and effects. The showroom's music goes on where it was interrupted, or a player
+// would hear little more than its beginning.
 class AudioMgr : public Component {
  public:
   static constexpr float DEFAULT_VOLUME = 1;
@@ -43,6 +46,9 @@ class AudioMgr : public Component {
   bool GetEffectState();
   bool SwitchEffectState();
   void PlayEffect(AudioEffectEnum audioEffectEnum, float volume);
+  // For what happens every few seconds and all day long: softly, and not again before it has been silent for a
+  // while.
+  void PlayEverydayEffect(AudioEffectEnum audioEffectEnum);
   void PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
   void PlayItemEffect(ItemTypeEnum itemTypeEnum, float volume);
 
@@ -56,10 +62,18 @@ class AudioMgr : public Component {
 
  private:
   Routine DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
+  void KeepPlaceOfBgm();
   void PlayOtherBgm(AudioEffectEnum bgm);
   void ReturnToSceneBgm();
 
+  struct Heard {
+    double time;
+    float volume;
+  };
+  std::map<AudioEffectEnum, Heard> latest;  // of each effect
+
   std::shared_ptr<const AudioClip> curBgmClip;  // the showroom's
+  double placeOfBgm = 0;                        // where it was interrupted
   TweenHandle bgmFade;
   bool isBgmOn = true;
   bool isEffectOn = true;
