@@ -7,6 +7,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
@@ -27,6 +28,7 @@ void ColorEggItem::Init(Vec2 pos, const std::string& carSkinName) {
   GetObject().SetPosition(pos);
   WindowMgr::instance->ShowTipsToast(LocalizationMgr::INSTANCE->Format("easter_egg_got_clue", carSkinName),
                                      false, 2, 0.3f, 0.2f);
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::REWARD_ITEM_SHOW, AudioMgr::DEFAULT_VOLUME);
   DropAni([this] { FlyAni(); });
 }
 

@@ -4,6 +4,7 @@
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 
@@ -22,6 +23,11 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
     return end();
   }
   const bool isGain = number > 0;
+  if (isGain) {
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_PRAISE, AudioMgr::DEFAULT_VOLUME);
+  } else {
+    AudioMgr::instance->PlayEverydayEffect(AudioEffectEnum::BAD);
+  }
   WorldText& text = isGain ? *itemNumPositiveText : *itemNumNegativeText;
   text.text = (isGain ? "+" : "") + std::to_string(number);
   itemNumPositiveText->GetObject().SetActive(isGain);

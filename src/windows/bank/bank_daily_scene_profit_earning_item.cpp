@@ -7,6 +7,7 @@
 #include "kit/fly_to_purse.h"
 #include "services/bank_svr.h"
 #include "services/user_svr.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
@@ -40,6 +41,7 @@ void BankDailySceneProfitEarningItem::OnBuyBtnClick() {
   BigNumber earning;
   if (!BankSvr::INSTANCE->BuyDailySceneProfitEarning(earning)) return ShakeHead();
   FlyToPurse(ItemTypeEnum::COIN, *itemImg, COINS);
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
   const std::string received =
       LocalizationMgr::INSTANCE->GetLocalizationText("bank_earn_per_min_item_get_tip");
   WindowMgr::instance->ShowTipsToast(received + " " + earning.GetShowString(), false, 2);

@@ -10,6 +10,7 @@
 #include "services/hot_sell_svr.h"
 #include "services/offline_earning_svr.h"
 #include "services/user_svr.h"
+#include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 
@@ -39,6 +40,7 @@ void BankUpgradeItem::OnBuyBtnClick() {
   const BankUpgrade& offer = GetUpgrade();
   if (ExplainLock(offer.unlockSceneId, offer.unlockTip)) return;
   if (offer.upgrade()) {
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::ATTRIBUTE_UPGRADE, AudioMgr::DEFAULT_VOLUME);
     Object& value = curMaxEffectTimeText->GetObject();
     tween::Kill(&value);
     value.SetLocalScale({1, 1, 1});

@@ -212,6 +212,7 @@ void RacingGameWindow::CloseWindow() {
   canMove = false;
   ChangePace(0.06f, 0.12f);
   confetti->Play();
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, AudioMgr::DEFAULT_VOLUME);
   CallLater(BREATH, [this] {
     isRacing = false;
     ReturnToGarageMusic();

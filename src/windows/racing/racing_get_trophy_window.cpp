@@ -29,6 +29,7 @@ Routine RacingGetTrophyWindow::Celebrate() {
   tween::Scale(title, 1, SETTLE_SECONDS)->SetEase(Ease::IN_CUBIC);
   co_await Seconds(SETTLE_SECONDS + STAR_SECONDS);
   titleStar->SetActive(true);
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, AudioMgr::DEFAULT_VOLUME);
   co_await Seconds(STAR_SECONDS);
   clickMaskBtn->SetActive(true);
 }

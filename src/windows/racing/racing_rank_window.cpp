@@ -9,6 +9,7 @@
 #include "framework/date_util.h"
 #include "services/racing_contest_svr.h"
 #include "services/tutorial_svr.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
@@ -19,6 +20,7 @@ namespace Tamber {
 namespace {
 
 constexpr int BOSS_PICTURE = 2700;
+constexpr int LAST_ON_PODIUM = 3;
 
 // Null for the player himself.
 const RacingPlayerConfig* FindRival(const RacingPlayerData& player) {
@@ -76,7 +78,6 @@ Routine FollowUp(int carId, int rank, std::vector<ItemConfig> rewards) {
 // ---- Lines and places ----
 
 void RacingRankItem::Init(const RacingPlayerData& player) {
-  constexpr int LAST_ON_PODIUM = 3;
   const RacingPlayerConfig* rival = FindRival(player);
   const bool isOnPodium = player.currentRank <= LAST_ON_PODIUM;
   rankText->SetText(std::to_string(player.currentRank));
@@ -116,7 +117,11 @@ void RacingRankWindow::Init(const RacingContestConfig& racingContestConfig,
   if (players.empty()) return;
   ShowStandings(players);
   ShowPodium(players);
-  const bool isChampion = RacingContestSvr::INSTANCE->GetCurrentContestMyPlayerData()->currentRank == 1;
+  const int rank = RacingContestSvr::INSTANCE->GetCurrentContestMyPlayerData()->currentRank;
+  const bool isChampion = rank == 1;
+  if (rank <= LAST_ON_PODIUM) {
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
+  }
   const auto* trophy =
       RacingCarConfigAccessor::INSTANCE->GetRacingTrophyConfigById(racingContestConfig.trophyId);
   trophyNameText->SetKeyWithParam(trophy->GetName());
