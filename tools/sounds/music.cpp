@@ -1,19 +1,22 @@
 #include "music.h"
 
+#include <utility>
+
 #include "song.h"
 
 Stereo ShowroomBossa() {
-  Song song(112, 44);
+  Song song(112, 60);
   Player& guitar = song.Add({.instrument = Guitar, .level = -7, .pan = -0.35, .room = 0.2, .strum = 0.009});
-  Player& bass = song.Add({.instrument = DoubleBass, .level = -5, .room = 0.05});
+  Player& bass = song.Add({.instrument = DoubleBass, .level = -7, .room = 0.05});
   Player& whistle = song.Add({.instrument = Whistle, .level = -6, .pan = 0.1, .room = 0.35});
   Player& vibraphone = song.Add({.instrument = Vibraphone, .level = -6, .pan = 0.3, .room = 0.35});
   Player& piano = song.Add({.instrument = ElectricPiano, .level = -6, .pan = 0.15, .room = 0.25});
+  Player& clarinet = song.Add({.instrument = Clarinet, .level = -8, .pan = -0.2, .room = 0.35});
   Player& strings = song.Add({.instrument = Strings, .level = -14, .room = 0.5});
   Player& bells = song.Add({.instrument = Glockenspiel, .level = -15, .pan = 0.5, .room = 0.5, .echo = 0.3});
   Player& shaker = song.Add({.instrument = Shaker, .level = -14, .pan = 0.4, .room = 0.1});
   Player& rim = song.Add({.instrument = Rim, .level = -16, .pan = -0.2, .room = 0.25});
-  Player& kick = song.Add({.instrument = SoftKick, .level = -9, .room = 0.05});
+  Player& kick = song.Add({.instrument = SoftKick, .level = -12, .room = 0.05});
 
   const auto accompany = [&](int bar, const std::string& chords) {
     song.Chords(guitar, bar, chords, "X---..x---x-------x---x---..x-x-", 59);
@@ -50,29 +53,47 @@ Stereo ShowroomBossa() {
               "d5:4 f5 a5 c6:4 bb5 a5 | g5 f5 db5 f5 g5:4 bb5:4 | "
               "c6 b5 a5 e5 f#5 a5 c6 a5 | bb5 a5 g5 f5 e5:4 c5:4");
 
-  accompany(32, LAST_VERSE);
-  song.Chords(strings, 32, LAST_VERSE, "o-------o-------", 67);
-  song.Melody(whistle, 32,
-              "c5 f5 a5:4 g5 a5:4 f5 | g5:6 e5 c#5:4 e5:4 | d5 f5 a5:4 g5 a5:4 d5 | bb5:6 g5 a5:4 c5:4 | "
-              "d5 f5 bb5:4 db6:4 bb5:4 | c6:6 a5 f#5:4 a5:4 | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
-  song.Melody(bells, 32,
+  // The afternoon: one figure that sinks from step to step, first without drums.
+  const std::string AFTERNOON = "Dm7 | Gm7 | C7 | Fmaj7 | Bbmaj7 | Em7b5 | A7 | Dm7";
+  const std::string EVENING = "Dm7 | Gm7 | C7 | Fmaj7 | Bbmaj7 | Bbm6 | Gm7 | C7";
+  accompany(32, AFTERNOON);
+  song.Melody(clarinet, 32,
+              "a4:6 d5 f5:8 | f5:6 d5 bb4:8 | g4:6 c5 e5:8 | e5:6 c5 a4:8 | "
+              "f4:6 bb4 d5:8 | d5:6 bb4 g4:8 | a4:4 c#5:4 e5:4 g5:4 | f5:6 e5 d5:8");
+  accompany(40, EVENING);
+  song.Chords(strings, 40, EVENING, "o-------o-------", 67);
+  song.Melody(whistle, 40,
+              "a5 d6 c6 a5 f5:8 | g5 f5 d5 f5 bb5:8 | g5 c6 bb5 g5 e5:8 | f5 e5 c5 e5 a5:8 | "
+              "f5 bb5 a5 f5 d5:8 | f5 g5 bb5 g5 db5:8 | d5:4 g5:4 bb5:4 a5 g5 | e5:4 g5:4 c5:4 .:4");
+
+  accompany(48, LAST_VERSE);
+  song.Chords(strings, 48, LAST_VERSE, "o-------o-------", 67);
+  song.Melody(
+      vibraphone, 48,
+      "c5 f5 a5:4 g5 a5:4 f5 | g5:6 bb5 a5:4 e5:4 | d5 f5 a5:4 g5 a5 f5 d5 | eb5 g5 bb5:4 a5:4 c5:4 | "
+      "d5 f5 bb5:4 db6:4 bb5:4 | c6:6 a5 f#5:4 a5:4 | bb5 a5 g5 d5 e5:4 g5:4 | f5:10 .:6");
+  song.Melody(clarinet, 48,
+              "a4:8 c5:8 | bb4:8 c#5:8 | d5:8 a4:8 | bb4:8 a4:8 | d5:8 db5:8 | c5:16 | bb4:16 | a4:12 .:4");
+  song.Melody(bells, 48,
               ".:16 | .:8 a5 c#6 e6:4 | .:16 | .:8 a5 c6 eb6:4 | .:16 | .:16 | .:16 | .:4 c6 f6 a6:8");
 
   const std::string REST = "F6 | Gm7 C7 | F6 | Gm7 C7";
-  accompany(40, REST);
-  song.Melody(vibraphone, 40,
+  accompany(56, REST);
+  song.Melody(vibraphone, 56,
               ".:4 a5 c6 d6:4 c6:4 | bb5:4 g5:4 e5:8 | .:4 a5 c6 f6:4 d6:4 | c6:4 bb5:4 g5:4 e5:4");
 
-  song.Beat(shaker, 0, 44, "o.x.X.x.o.x.X.xo");
-  song.Beat(rim, 0, 44, "x.....x.....x.......x.....x.....");
-  song.Beat(kick, 0, 44, "X.....x.x.....x.");
-  return song.Mix({.seconds = 1.3, .brightness = 4500});
+  song.Beat(shaker, 0, 60, "o.x.X.x.o.x.X.xo");
+  for (const auto& [bar, bars] : {std::pair(0, 32), {40, 20}}) {
+    song.Beat(rim, bar, bars, "x.....x.....x.......x.....x.....");
+    song.Beat(kick, bar, bars, "X.....x.x.....x.");
+  }
+  return song.Mix({.seconds = 1.3, .brightness = 4500}, 0.5);
 }
 
 Stereo ShowroomStroll() {
-  Song song(122, 44, 0.62);
+  Song song(122, 60, 0.62);
   Player& ukulele = song.Add({.instrument = Ukulele, .level = -7, .pan = 0.35, .room = 0.2, .strum = 0.012});
-  Player& bass = song.Add({.instrument = Pizzicato, .level = -3, .room = 0.1});
+  Player& bass = song.Add({.instrument = Pizzicato, .level = -4, .room = 0.1});
   Player& whistle = song.Add({.instrument = Whistle, .level = -7, .pan = -0.1, .room = 0.35});
   Player& clarinet = song.Add({.instrument = Clarinet, .level = -6, .pan = -0.25, .room = 0.3});
   Player& marimba = song.Add({.instrument = Marimba, .level = -5, .pan = 0.2, .room = 0.3});
@@ -80,7 +101,7 @@ Stereo ShowroomStroll() {
   Player& snap = song.Add({.instrument = Snap, .level = -13, .pan = -0.4, .room = 0.4});
   Player& tambourine = song.Add({.instrument = Tambourine, .level = -17, .pan = 0.5, .room = 0.2});
   Player& brush = song.Add({.instrument = Brush, .level = -15, .pan = 0.1, .room = 0.1});
-  Player& kick = song.Add({.instrument = SoftKick, .level = -9, .room = 0.05});
+  Player& kick = song.Add({.instrument = SoftKick, .level = -12, .room = 0.05});
 
   const auto accompany = [&](int bar, const std::string& chords) {
     song.Chords(ukulele, bar, chords, "x---X-x-..x-X-x-", 66);
@@ -95,6 +116,8 @@ Stereo ShowroomStroll() {
       "e5:4 g5 e5 c6:4 . g5  | g#5:4 b5 g#5 e5:8     | a5:4 c6 a5 e6:4 . c6  | bb5:4 g5 bb5 c6:8 |";
   const std::string TUNE_ENDS =
       "a5:4 c6 a5 ab5:4 f5:4 | g5 e5 c5 e5 a5 g5 e5 c#5 | d5 f5 a5 f5 b5:4 d6:4 | c6:6 g5 c6:4 .:4";
+  const std::string UNDER_TUNE =
+      "g4:8 e4:8 | g#4:8 b4:8 | a4:8 c5:8 | bb4:8 g4:8 | a4:8 ab4:8 | g4:8 a4:8 | f4:8 g4:8 | e4:12 .:4";
 
   accompany(0, VERSE);
   song.Melody(whistle, 0,
@@ -117,23 +140,35 @@ Stereo ShowroomStroll() {
               ".:16 | .:16 | f4 a4 d5 a4 f5 d5 a4 . | g4 b4 d5 f5 g5:4 .:4 | "
               ".:16 | .:16 | a4 d5 f5 d5 a5 f5 d5 . | b4 d5 g5:4 .:8");
 
-  accompany(32, LAST_VERSE);
-  song.Melody(whistle, 32, TUNE_BEGINS + TUNE_ENDS);
+  // Somebody sneaks around the cars, and is found out.
+  accompany(32, "Am | Am | Dm | Am | Dm | Am | B7 | E7");
   song.Melody(clarinet, 32,
-              "g4:8 e4:8 | g#4:8 b4:8 | a4:8 c5:8 | bb4:8 g4:8 | "
-              "a4:8 ab4:8 | g4:8 a4:8 | f4:8 g4:8 | e4:12 .:4");
-  song.Melody(bells, 32,
-              ".:16 | .:8 b5 g#5 e6:4 | .:16 | .:8 c6 g5 bb5:4 | .:16 | .:16 | .:16 | .:8 e6 g6 c7:4");
-
-  accompany(40, "C | Am7 | Dm7 | G7");
+              "a4 . c5 . e5 . c5 . | a4 b4 c5 d5 e5:4 .:4 | d5 . f5 . a5 . f5 . | e5 d5 c5 b4 a4:4 .:4 | "
+              "f5 . d5 . a4 . d5 . | e5 . c5 . a4 . c5 . | d#5 f#5 a5 f#5 b5:4 a5:4 | g#5:4 e5 d5 b4:4 .:4");
+  accompany(40, "Am | Am | Dm | Am | F | C | Em7 | A7");
   song.Melody(marimba, 40,
-              "g5 e5 . e5 g5 e5 c5 . | g5 e5 . e5 a5 g5 e5 . | f5 d5 . d5 f5 a5 f5 . | g5 f5 d5 b4 g4:4 .:4");
+              "a5 e5 c5 e5 a5 e5 c5 e5 | a5 b5 c6 b5 a5:4 e5:4 | d6 a5 f5 a5 d6 a5 f5 a5 | "
+              "c6 b5 a5 g5 e5:4 .:4 | a5 c6 a5 f5 c5:4 f5:4 | g5 c6 g5 e5 c5:4 e5:4 | "
+              "e5 g5 b5 d6 b5:4 g5:4 | a5 c#6 e6 g6 e6:4 c#6:4");
 
-  song.Beat(snap, 0, 44, "....X.......X...");
-  song.Beat(tambourine, 16, 24, "..x.X.x...x.X.x.");
-  song.Beat(brush, 0, 44, "x...X.x.x...X.x.");
-  song.Beat(kick, 0, 44, "X.......X.....o.");
-  return song.Mix({.seconds = 1.1, .brightness = 5000});
+  // The last verse is a step higher, and four bars lead back down.
+  accompany(48, "D | F#7 | Bm | D7 | G Gm6 | D B7 | Em7 A7 | D");
+  song.Melody(whistle, 48, TUNE_BEGINS + TUNE_ENDS, 2);
+  song.Melody(clarinet, 48, UNDER_TUNE, 2);
+  song.Melody(bells, 48,
+              ".:16 | .:8 b5 g#5 e6:4 | .:16 | .:8 c6 g5 bb5:4 | .:16 | .:16 | .:16 | .:8 e6 g6 c7:4", 2);
+  accompany(56, "Dm7 | G7 | C Am7 | Dm7 G7");
+  song.Melody(marimba, 56,
+              "f5 d5 . d5 f5 a5 f5 . | g5 f5 d5 b4 d5:4 .:4 | g5 e5 . e5 c5 e5 a5 . | f5 d5 . f5 g5:4 .:4");
+
+  song.Beat(snap, 0, 60, "....X.......X...");
+  for (const auto& [bar, bars] : {std::pair(16, 16), {40, 16}})
+    song.Beat(tambourine, bar, bars, "..x.X.x...x.X.x.");
+  for (const auto& [bar, bars] : {std::pair(0, 32), {40, 20}}) {
+    song.Beat(brush, bar, bars, "x...X.x.x...X.x.");
+    song.Beat(kick, bar, bars, "X.......X.....o.");
+  }
+  return song.Mix({.seconds = 1.1, .brightness = 5000}, 0.4);
 }
 
 Stereo SalesFever() {
@@ -270,7 +305,7 @@ Stereo RacingGarage() {
 }
 
 Stereo Race() {
-  Song song(164, 56);
+  Song song(164, 40);
   Player& lead = song.Add({.instrument = SynthLead, .level = -6, .pan = 0.05, .room = 0.2, .echo = 0.3});
   Player& brass = song.Add({.instrument = Brass, .level = -8, .pan = 0.25, .room = 0.25});
   Player& guitar = song.Add({.instrument = PowerGuitar, .level = -7, .pan = -0.4, .room = 0.1});
@@ -301,13 +336,13 @@ Stereo Race() {
   const std::string TUNE =
       "d5:6 f5 a5:8 | bb5:6 a5 f5:8 | a5:6 g5 f5:4 c5:4 | e5:4 g5:4 c6:8 | "
       "d5:6 f5 a5:8 | bb5:6 c6 d6:8 | c6:4 bb5:4 g5:4 e5:4 | ";
-  for (const int bar : {8, 40}) {
+  for (const int bar : {8, 24}) {
     drive(bar, CHARGE);
     riff(bar, CHARGE);
     song.Melody(lead, bar, TUNE + "c#5:4 e5:4 a5:8");
     song.Chords(strings, bar, CHARGE, "x---------------", 69);
   }
-  song.Melody(brass, 40, TUNE + "c#5:4 e5:4 a5:8", -12);
+  song.Melody(brass, 24, TUNE + "c#5:4 e5:4 a5:8", -12);
 
   drive(16, CHASE);
   song.Arpeggio(sparkle, 16, CHASE, "x", 74, 2);
@@ -315,35 +350,20 @@ Stereo Race() {
               "bb4:4 d5:4 g5:8 | e5:4 g5:4 c5:8 | a4:4 c5:4 f5:8 | d5:4 f5:4 bb4:8 | "
               "bb4:4 d5:4 g5:4 bb5:4 | bb5:4 g5:4 e5:8 | a5:4 g5:4 e5:4 c#5:4 | e5:4 g5:4 a5:8");
 
-  drive(24, FINISH);
-  riff(24, FINISH);
-  song.Melody(lead, 24,
-              "d6:6 c6 bb5:4 f5:4 | e5:4 g5:4 c6:8 | d6:6 c6 a5:4 f5:4 | a5:4 c6:4 f6:8 | "
-              "d6:6 c6 bb5:4 d6:4 | e6:6 d6 c6:4 g5:4 | f#5:4 a5:4 d6:8 | d6:12 .:4");
-  song.Chords(strings, 24, FINISH, "x---------------", 69);
-
-  drive(32, CHASE);
+  drive(32, FINISH);
+  riff(32, FINISH);
   song.Melody(lead, 32,
-              "g5 a5 bb5 a5 g5 d5 g5 bb5 | c6 bb5 g5 e5 c5 e5 g5 c6 | "
-              "a5 g5 f5 c5 f5 g5 a5 c6 | d6 c6 bb5 f5 d5 f5 bb5 d6 | "
-              "d6 c6 bb5 g5 d5 g5 bb5 d6 | e6 d6 bb5 g5 e5 g5 bb5 d6 | "
-              "c#6 a5 e5 a5 c#6 e6 c#6 a5 | e6:4 c#6:4 a5:4 g5:4");
-  song.Arpeggio(sparkle, 32, CHASE, "x.x.x.x.", 69, 1);
-
-  drive(48, FINISH);
-  riff(48, FINISH);
-  song.Melody(lead, 48,
               "d6:6 c6 bb5:4 f5:4 | e5:4 g5:4 c6:8 | d6:6 c6 a5:4 f5:4 | a5:4 c6:4 f6:8 | "
               "d6:6 c6 bb5:4 d6:4 | e6:6 d6 c6:4 g5:4 | f#5:4 a5:4 d6:8 | d6:8 .:8");
-  song.Melody(brass, 48,
+  song.Melody(brass, 32,
               "bb4:8 d5:8 | c5:8 e5:8 | d5:8 f5:8 | c5:8 a4:8 | "
               "bb4:8 d5:8 | c5:8 e5:8 | d5:8 f#5:8 | a5:8 .:8");
-  song.Chords(strings, 48, FINISH, "x---------------", 69);
+  song.Chords(strings, 32, FINISH, "x---------------", 69);
 
-  song.Beat(kick, 0, 56, "X.....x...X.....X.....x...X..x..");
-  song.Beat(snare, 0, 56, "....X.......X..o....X..o....X...");
-  song.Beat(hat, 0, 56, "x.x.x.x.");
-  for (int bar = 0; bar < 56; bar += 8) {
+  song.Beat(kick, 0, 40, "X.....x...X.....X.....x...X..x..");
+  song.Beat(snare, 0, 40, "....X.......X..o....X..o....X...");
+  song.Beat(hat, 0, 40, "x.x.x.x.");
+  for (int bar = 0; bar < 40; bar += 8) {
     song.Beat(crash, bar, 1, "X...............");
     song.Beat(snare, bar + 7, 1, ".......xx.x.xxXX");
   }

@@ -192,7 +192,7 @@ void Song::Beat(Player& player, int bar, int bars, const std::string& rhythm, do
   }
 }
 
-Stereo Song::Mix(const Room& room) {
+Stereo Song::Mix(const Room& room, double air) {
   const std::size_t length = players_.front().track.size();
   Stereo mix{Sound(length), Sound(length)};
   Sound intoRoom(length);
@@ -211,9 +211,11 @@ Stereo Song::Mix(const Room& room) {
     }
   }
   const Stereo echoes = Echoes(intoRoom, room, true);
+  Filter leftAir, rightAir;
   for (std::size_t i = 0; i < length; ++i) {
-    mix.left[i] += echoes.left[i];
-    mix.right[i] += echoes.right[i];
+    const double left = mix.left[i] + echoes.left[i], right = mix.right[i] + echoes.right[i];
+    mix.left[i] = static_cast<float>(left + air * leftAir.High(left, 2000));
+    mix.right[i] = static_cast<float>(right + air * rightAir.High(right, 2000));
   }
   return mix;
 }

@@ -42,7 +42,7 @@ class Song {
                 int octaves);
   void Beat(Player& player, int bar, int bars, const std::string& rhythm, double hertz = 0);
 
-  Stereo Mix(const Room& room);
+  Stereo Mix(const Room& room, double air = 0);  // how much treble is added, 0 to 1
 
  private:
   struct Hit {
