@@ -40,6 +40,7 @@
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/main_manager.h"
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
@@ -239,6 +240,7 @@ bool HomeCtrl::ShowsStoreScene(int sceneId) const {
 void HomeCtrl::PlayHotSellCoinFly(Vec2 from) {
   EffectMgr::instance->PlayItemFly(ItemTypeEnum::COIN, from, HotSellMgr::instance->GetCoinPos(), 1, {},
                                    FlyTypeEnum::SCENE_TO_UI);
+  AudioMgr::instance->PlayEverydayEffect(AudioEffectEnum::GET_COIN);
 }
 
 void HomeCtrl::TryCreateHotSellStar(Vec2 pos) {

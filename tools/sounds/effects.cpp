@@ -169,9 +169,10 @@ Sound SprinkleFlower() {
 
 // ---- getting better
 
+// Who upgrades does it again and again, so this is over before the next tap.
 Sound AttributeUpgrade(const std::string& steps, const std::string& top) {
-  return With(With(Rush(0.25, 600, 2400), Run(Marimba, steps, 0.05, 0.1), 0.02, 1.3),
-              Together(Chime, top, 0.1, 0.35), 0.21);
+  return With(With(Rush(0.2, 600, 2200), Run(Marimba, steps, 0.042, 0.1), 0.01, 1.4),
+              Together(Chime, top, 0.1, 0.3), 0.17);
 }
 
 Sound UserUpgrade() {
@@ -506,9 +507,9 @@ const std::vector<Effect>& Effects() {
       {"normal_click", [] { return NormalClick(520); }, -7, 0.05},
       {"normal_click.2", [] { return NormalClick(490); }, -7, 0.05},
       {"normal_click.3", [] { return NormalClick(555); }, -7, 0.05},
-      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -4},
-      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -4},
-      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -4},
+      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -7, 0.08},
+      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -7, 0.08},
+      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -7, 0.08},
       {"user_upgrade", UserUpgrade, 1, 0.25},
       {"get_coin", [] { return Coin("c6 f6"); }, -5, 0.1},
       {"get_coin.2", [] { return Coin("d6 g6"); }, -5, 0.1},
