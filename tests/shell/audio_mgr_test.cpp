@@ -135,6 +135,21 @@ TEST_F(Audio, TheShowroomsMusicGoesOnWhereItWasInterrupted) {
   EXPECT_NEAR(audio->bgmPlayer->Position(), 0, 0.01);
 }
 
+TEST_F(Audio, TheMusicStepsBackForAFanfare) {
+  audio->Init();
+  audio->PlayEffect(AudioEffectEnum::USER_UPGRADE, 1);
+  Run(1);
+  EXPECT_LT(audio->bgmPlayer->volume, 0.5f);
+  Run(3);
+  EXPECT_EQ(audio->bgmPlayer->volume, 1);
+  audio->PlayHotSellBgm();
+  audio->PlayEffect(AudioEffectEnum::USER_UPGRADE, 1);
+  Run(0.5);
+  audio->StopHotSellBgm();
+  Run(1.4);
+  EXPECT_LT(audio->bgmPlayer->volume, 0.1f);
+}
+
 TEST_F(Audio, WhatComesTooOftenIsHeardLess) {
   setenv("SDL_AUDIODRIVER", "dummy", 1);
   OpenSound();

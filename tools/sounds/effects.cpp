@@ -50,13 +50,14 @@ Sound Rumble(double seconds, double below, double fall) {
   });
 }
 
-// A bell that doesn't ring on, for sounds that come in bursts.
-Sound Chime(double hertz, double, double force) {
-  Sound bell = Glockenspiel(hertz, 0, force);
-  for (std::size_t i = 0; i < bell.size(); ++i)
-    bell[i] *= static_cast<float>(Fall(static_cast<double>(i) / RATE, 0.22));
-  return bell;
+// Dies away within that time, for sounds that soon come again.
+Sound Damped(Sound sound, double seconds) {
+  for (std::size_t i = 0; i < sound.size(); ++i)
+    sound[i] *= static_cast<float>(Fall(static_cast<double>(i) / RATE, seconds));
+  return sound;
 }
+
+Sound Chime(double hertz, double, double force) { return Damped(Glockenspiel(hertz, 0, force), 0.22); }
 
 // Small bells at random, as many as fall out of a shaken tree.
 Sound Glitter(double seconds, int count, std::uint32_t seed) {
@@ -133,10 +134,7 @@ Sound NormalClick(double hertz) { return With(Pop(hertz, 1.7 * hertz, 0.03), Cli
 
 // Heard at every sale, so it is soft and short, and never the same twice in a row.
 Sound Coin(const std::string& notes) {
-  Sound coin = Run(Chime, notes, 0.06, 0.1, 0.5);
-  for (std::size_t i = 0; i < coin.size(); ++i)
-    coin[i] *= static_cast<float>(Fall(static_cast<double>(i) / RATE, 0.25));
-  return With(coin, Click(3600, 0.08), 0.06);
+  return With(Damped(Run(Chime, notes, 0.06, 0.1, 0.5), 0.25), Click(3600, 0.08), 0.06);
 }
 
 Sound GetDiamond() {
@@ -171,8 +169,9 @@ Sound SprinkleFlower() {
 
 // Who upgrades does it again and again, so this is over before the next tap.
 Sound AttributeUpgrade(const std::string& steps, const std::string& top) {
-  return With(With(Rush(0.2, 600, 2200), Run(Marimba, steps, 0.042, 0.1), 0.01, 1.4),
-              Together(Chime, top, 0.1, 0.3), 0.17);
+  return Damped(With(With(Rush(0.2, 600, 2200), Run(Marimba, steps, 0.042, 0.1), 0.01, 1.4),
+                     Together(Chime, top, 0.1, 0.3), 0.17),
+                0.22);
 }
 
 Sound UserUpgrade() {
@@ -454,8 +453,8 @@ Sound Bad() {
 Sound Good() { return With(Run(SynthPluck, "a5 d6", 0.09, 0.2, 0.9), Snap(0, 0, 0.9), 0.09); }
 
 Sound Perfect() {
-  Sound win = Run(SynthPluck, "d5 f#5 a5 d6 f#6 a6", 0.05, 0.2, 0.9);
-  Add(win, Together(Brass, "d5 f#5 a5", 0.45, 0.9), 0.25);
+  Sound win = Run(SynthPluck, "f5 a5 c6 f6 a6 c7", 0.05, 0.2, 0.9);
+  Add(win, Together(Brass, "f4 a4 c5 f5", 0.45, 0.9), 0.25);
   return With(With(win, Crash(0, 0, 0.35), 0.25), Glitter(0.6, 10, 11), 0.3);
 }
 
@@ -507,9 +506,9 @@ const std::vector<Effect>& Effects() {
       {"normal_click", [] { return NormalClick(520); }, -7, 0.05},
       {"normal_click.2", [] { return NormalClick(490); }, -7, 0.05},
       {"normal_click.3", [] { return NormalClick(555); }, -7, 0.05},
-      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -7, 0.08},
-      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -7, 0.08},
-      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -7, 0.08},
+      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -5, 0.08},
+      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -5, 0.08},
+      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -5, 0.08},
       {"user_upgrade", UserUpgrade, 1, 0.25},
       {"get_coin", [] { return Coin("c6 f6"); }, -5, 0.1},
       {"get_coin.2", [] { return Coin("d6 g6"); }, -5, 0.1},

@@ -243,7 +243,7 @@ Stereo SalesFever() {
 
 Stereo RacingGarage() {
   Song song(102, 36, 0.57, 1);
-  Player& bass = song.Add({.instrument = ElectricBass, .level = -2});
+  Player& bass = song.Add({.instrument = ElectricBass, .level = -4});
   Player& organ = song.Add({.instrument = Organ, .level = -10, .pan = 0.35, .room = 0.2});
   Player& guitar =
       song.Add({.instrument = MutedGuitar, .level = -11, .pan = -0.45, .room = 0.15, .strum = 0.004});
@@ -253,8 +253,8 @@ Stereo RacingGarage() {
   Player& brass = song.Add({.instrument = Brass, .level = -9, .pan = 0.1, .room = 0.25});
   Player& kick = song.Add({.instrument = Kick, .level = -5});
   Player& snare = song.Add({.instrument = Snare, .level = -7, .room = 0.15});
-  Player& hat = song.Add({.instrument = Hat, .level = -14, .pan = 0.25});
-  Player& open = song.Add({.instrument = OpenHat, .level = -17, .pan = 0.25});
+  Player& hat = song.Add({.instrument = Hat, .level = -17, .pan = 0.25});
+  Player& open = song.Add({.instrument = OpenHat, .level = -20, .pan = 0.25});
   Player& wrench = song.Add({.instrument = Woodblock, .level = -18, .pan = -0.5, .room = 0.4});
 
   const std::string VAMP = "Em7 | A9 | Em7 | A9 | Em7 | A9 | Em7 | A9";
@@ -301,7 +301,7 @@ Stereo RacingGarage() {
   song.Beat(hat, 0, 36, "x.o.x.ooxoo.x.o.");
   song.Beat(open, 0, 36, "..............x.");
   song.Beat(wrench, 4, 32, "......x..x....................x.", 1300);
-  return song.Mix({.seconds = 0.9, .brightness = 4500});
+  return song.Mix({.seconds = 0.9, .brightness = 4500}, 0.4);
 }
 
 Stereo Race() {

@@ -1,5 +1,7 @@
 #include "shell/audio/audio_mgr.h"
 
+#include <algorithm>
+
 #include "app/refresh_mgr.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
@@ -10,6 +12,14 @@
 namespace Tamber {
 
 const ComponentRegistration<AudioMgr> AudioMgr::registration;
+
+namespace {
+
+constexpr AudioEffectEnum FANFARES[] = {
+    AudioEffectEnum::USER_UPGRADE, AudioEffectEnum::SCENE_UPGRADE, AudioEffectEnum::EXPLORE_FAIL,
+    AudioEffectEnum::FEATURE_DISH_UNLOCK_OR_UPGRADE, AudioEffectEnum::BIG_STOMACH_KING_APPEAR};
+
+}  // namespace
 
 void AudioMgr::Init() {
   AudioClipResMgr::INSTANCE->Init();
@@ -38,8 +48,24 @@ void AudioMgr::KeepPlaceOfBgm() {
 }
 
 void AudioMgr::BgmFadeOut(float duration) {
+  if (bgmFade) bgmFade->Kill();
   bgmFade = tween::Number(bgmPlayer, bgmPlayer->volume, 0, duration,
                           [this](float volume) { bgmPlayer->SetVolume(volume); });
+}
+
+// A fanfare has a key of its own. Music that is on its way out already stays there.
+void AudioMgr::StepBackFor(const AudioClip& fanfare) {
+  constexpr float SOFT = 0.3f, BACK_SECONDS = 0.15f, RETURN_SECONDS = 1.2f;
+  if (bgmPlayer->volume < DEFAULT_VOLUME) return;
+  const auto change = [this](float from, float to, float seconds) {
+    return tween::Number(bgmPlayer, from, to, seconds,
+                         [this](float volume) { bgmPlayer->SetVolume(volume); });
+  };
+  const auto steps = tween::MakeSequence(bgmPlayer);
+  steps->Append(change(DEFAULT_VOLUME, SOFT, BACK_SECONDS))
+      ->AppendInterval(static_cast<float>(fanfare.Length()) - RETURN_SECONDS)
+      ->Append(change(SOFT, DEFAULT_VOLUME, RETURN_SECONDS));
+  bgmFade = steps;
 }
 
 bool AudioMgr::GetBgmState() { return UserSvr::INSTANCE->GetAudioBgmState(); }
@@ -160,6 +186,7 @@ void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
     return;
   latest[audioEffectEnum] = {gameTime.realNow, volume};
   effectPlayer->PlayOnce(*clip, volume);
+  if (std::ranges::find(FANFARES, audioEffectEnum) != std::end(FANFARES)) StepBackFor(*clip);
 }
 
 void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {

@@ -63,6 +63,7 @@ class AudioMgr : public Component {
  private:
   Routine DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
   void KeepPlaceOfBgm();
+  void StepBackFor(const AudioClip& fanfare);
   void PlayOtherBgm(AudioEffectEnum bgm);
   void ReturnToSceneBgm();
 
