@@ -137,8 +137,9 @@ Sound Coin(const std::string& notes) {
   return With(Damped(Run(Chime, notes, 0.06, 0.1, 0.5), 0.25), Click(3600, 0.08), 0.06);
 }
 
-Sound GetDiamond() {
-  return With(Run(Chime, "c7 g7 c8", 0.035, 0.1, 0.6), Together(Vibraphone, "c6 g6", 0.25, 0.5));
+// Diamonds come in bursts, which ripple as no two are alike.
+Sound Diamond(const std::string& glints, const std::string& body) {
+  return With(Run(Chime, glints, 0.035, 0.1, 0.6), Together(Vibraphone, body, 0.2, 0.5));
 }
 
 Sound GetStar() { return With(Run(Chime, "g5 c6 f6 g6 c7", 0.05, 0.1, 0.75), Glitter(0.5, 9, 3), 0.22); }
@@ -515,7 +516,9 @@ const std::vector<Effect>& Effects() {
       {"get_coin.3", [] { return Coin("f6 a6"); }, -5, 0.1},
       {"get_coin.4", [] { return Coin("a5 d6"); }, -5, 0.1},
       {"get_coin.5", [] { return Coin("g6 c7"); }, -5, 0.1},
-      {"get_diamond", GetDiamond, -4, 0.3},
+      {"get_diamond", [] { return Diamond("c7 g7 c8", "c6 g6"); }, -5, 0.25},
+      {"get_diamond.2", [] { return Diamond("d7 a7 d8", "d6 a6"); }, -5, 0.25},
+      {"get_diamond.3", [] { return Diamond("a6 f7 a7", "a5 f6"); }, -5, 0.25},
       {"get_star", GetStar, -3, 0.3},
       {"get_praise", GetPraise, -3, 0.2},
       {"chef_click_complete_dish", ChefClickCompleteDish, -3},
@@ -559,10 +562,10 @@ const std::vector<Effect>& Effects() {
       {"racing/good", Good, -2, 0.2},
       {"racing/perfect", Perfect, 0, 0.25},
       {"racing/count_down", CountDown, -1, 0.2},
-      {"racing/avoid", Avoid, -2},
-      {"racing/shift", Shift, -2},
-      {"racing/speed_up", SpeedUp, -1},
-      {"racing/nitrogen_speed_up", NitrogenSpeedUp, 0},
+      {"racing/avoid", Avoid, -5},
+      {"racing/shift", Shift, -5},
+      {"racing/speed_up", SpeedUp, -4},
+      {"racing/nitrogen_speed_up", NitrogenSpeedUp, -3},
   };
   return ALL;
 }

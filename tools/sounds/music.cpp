@@ -252,7 +252,7 @@ Stereo RacingGarage() {
   Player& clarinet = song.Add({.instrument = Clarinet, .level = -7, .pan = 0.15, .room = 0.3, .echo = 0.2});
   Player& brass = song.Add({.instrument = Brass, .level = -9, .pan = 0.1, .room = 0.25});
   Player& kick = song.Add({.instrument = Kick, .level = -5});
-  Player& snare = song.Add({.instrument = Snare, .level = -7, .room = 0.15});
+  Player& snare = song.Add({.instrument = Snare, .level = -10, .room = 0.2});
   Player& hat = song.Add({.instrument = Hat, .level = -17, .pan = 0.25});
   Player& open = song.Add({.instrument = OpenHat, .level = -20, .pan = 0.25});
   Player& wrench = song.Add({.instrument = Woodblock, .level = -18, .pan = -0.5, .room = 0.4});
