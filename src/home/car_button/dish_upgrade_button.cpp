@@ -21,6 +21,7 @@
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/waiter_svr.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
 
@@ -124,6 +125,7 @@ void DishUpgradeButton::OnClick() {
 }
 
 void DishUpgradeButton::SayWhyNot() const {
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, AudioMgr::DEFAULT_VOLUME);
   if (!offer.IsLaunchStageReached()) {
     WindowMgr::instance->ShowNormalToast(
         LocalizationMgr::INSTANCE->Format("rocket_launch_stage_upgrade_tip",

@@ -84,6 +84,7 @@ bool BottomUpgradeBtn::CanNotClickBecauseCoinNotEnough() const {
 
 void BottomUpgradeBtn::OnUpgradeBtnClick() {
   if (CanNotClickBecauseCoinNotEnough()) {
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, AudioMgr::DEFAULT_VOLUME);
     return WindowMgr::instance->ShowCoinNotEnoughToast(dataHolder->GetCurCostCoin());
   }
   if (!CanClick()) return;

@@ -1,5 +1,7 @@
 #include "windows/reward/box_window.h"
 
+#include <string_view>
+
 #include "framework/skeleton_anim_util.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
@@ -16,6 +18,10 @@ void BoxWindow::Fill(const std::vector<ItemConfig>& rewards, int boxesToday) {
 }
 
 float BoxWindow::PlayBox(const char* animation, int times) {
+  if (animation == std::string_view("open")) {
+    AudioMgr::instance->PlayEffect(AudioEffectEnum::FEATURE_DISH_COLLECT_REWARD_BOX_CLICK,
+                                   AudioMgr::DEFAULT_VOLUME);
+  }
   SkeletonAnimUtil::PlayBoneAni(boxTran, animation, times, true, false);
   return SkeletonAnimUtil::GetAniLength(boxTran, animation);
 }
