@@ -5,7 +5,7 @@
 
 namespace Tamber {
 
-// Lets the button beside it be heard.
+// Lets the button or click mask beside it be heard.
 class TapSound : public Component {
  public:
   AudioEffectEnum sound = AudioEffectEnum::NORMAL_CLICK;

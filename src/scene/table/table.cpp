@@ -27,6 +27,7 @@
 #include "services/car_skin_svr.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
 
@@ -298,6 +299,7 @@ void Table::OnDispatchBtnClick() { OpenDispatchWindow(-1); }
 void Table::OpenDispatchWindow(int catWalkIndex) {
   const int highest = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
   if (SceneConfigAccessor::INSTANCE->CheckSceneUnlockFunction(highest, FunctionTypeEnum::CAR_MODEL)) {
+    if (AudioMgr::instance) AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, 1);
     Open<Table*, int>("CarModelDispatchWindow", this, catWalkIndex);
   }
 }
