@@ -190,7 +190,7 @@ void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
 }
 
 void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {
-  constexpr float VOLUME = 0.35f;
+  constexpr float VOLUME = 0.45f;
   const auto clip = GetClip(audioEffectEnum);
   const auto last = latest.find(audioEffectEnum);
   const bool isTooSoon =
