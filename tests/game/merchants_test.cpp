@@ -4,23 +4,33 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/table/table_mgr.h"
 #include "services/store_scene_svr.h"
+#include "services/user_svr.h"
 #include "simulation/live/live_showrooms.h"
+#include "simulation/offer.h"
 
 namespace Tamber {
 namespace {
 
 // Merchants come only into a game that has their window, so this is about the whole game.
-TEST(Merchants, LeaveASeatToTheGuestsOfANewShowroom) {
+TEST(Merchants, LeaveMostSeatsToBuyersHoweverLongNobodySeesToThem) {
   HeadlessGame game;
   LiveShowrooms showrooms(game);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
   for (int id : {2, 3, 4}) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = false;
   showrooms.LookAt(4);
-  showrooms.Watch(1200);
-  const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
-  EXPECT_GT(merchants, 0);
-  EXPECT_LT(merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
+  const auto watch = [&] {
+    showrooms.Watch(1200);
+    const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
+    EXPECT_LE(3 * merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
+    return merchants;
+  };
+  EXPECT_EQ(watch(), 0) << "beside a single car there is no room";
+  UserSvr::INSTANCE->data.coin = 1e30;
+  for (const Offer& offer : GetOffers()) {
+    if (offer.sceneId == 4 && offer.isNewCar) offer.buy();
+  }
+  EXPECT_GT(watch(), 0);
 }
 
 }  // namespace

@@ -114,15 +114,14 @@ void InformationDesk::BeFree() {
 }
 
 bool InformationDesk::TryReceiveVisitor() {
-  return LeavesSeatForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
+  return LeavesSeatsForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
 }
 
-// Whether a visitor would leave a free seat. Visitors stay until the player sees to them, and without a seat
-// nobody could buy anything meanwhile.
-bool InformationDesk::LeavesSeatForBuyers() const {
+// Visitors stay until the player sees to them, and he may be away for hours. Two seats in three are for those who buy.
+bool InformationDesk::LeavesSeatsForBuyers() const {
   const int visitors = facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0) +
                        facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::COLOR_EGG_PEOPLE, 0);
-  return visitors + 1 < static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+  return 3 * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
 }
 
 bool InformationDesk::TryReceiveAdPeople() {
