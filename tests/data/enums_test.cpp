@@ -75,7 +75,7 @@ TEST(Enums, RefuseOrReportWhatHasNoText) {
   LocalizationMgr::INSTANCE->Init(LanguageEnum::CHINESE_SIMPLIFIED);
   LogRecord log;
   EXPECT_EQ(BigStomachKingGenResultEnumUtil::GetShowStr(BigStomachKingGenResultEnum::FAIL_STORE_SCENE_PAUSE),
-            "大土豪正在休息，请稍后再试！（1005）");
+            "大土豪正在休息，请稍后再试！(1005)");
   EXPECT_EQ(DishCategoryEnumHelper::TransDishCategoryEnumToAttributeIdEnum(DishCategoryEnum(10)),
             AttributeIdEnum::NORMAL_DISH_PROFIT);
   EXPECT_EQ(RacingAttributeTypeEnumHelper::GetName(RacingAttributeTypeEnum(5)), "");
