@@ -10,7 +10,15 @@ WIDTH = 130
 
 
 def load(name, folder=FOLDER):
-    return json.loads((Path(folder) / f"{name}.json").read_text(encoding="utf-8"))
+    return json.loads((Path(folder) / f"{name}.json").read_text(encoding="utf-8"), object_pairs_hook=_once)
+
+
+def _once(pairs):
+    entries = dict(pairs)
+    if len(entries) < len(pairs):
+        keys = [key for key, _ in pairs]
+        raise ValueError("said twice: " + ", ".join(sorted(key for key in entries if keys.count(key) > 1)))
+    return entries
 
 
 def save(name, table, folder=FOLDER):
