@@ -8,4 +8,8 @@ namespace Tamber {
 // them.
 inline constexpr float FREE_RIM = 2.67f;
 
+// Between these two places lies whatever is dropped for the player to pick up, so that no tap on it goes to a
+// button instead.
+inline constexpr float LEFTMOST_DROP = -2.5f, RIGHTMOST_DROP = FREE_RIM - 0.4f;
+
 }  // namespace Tamber

@@ -64,6 +64,16 @@ TEST_F(Fever, StarsAreGoneAfterTenSeconds) {
   EXPECT_EQ(HotSellSvr::INSTANCE->data.curStar, 0);
 }
 
+TEST_F(Fever, StarsDropBesideTheButtonsAndNotBelowThem) {
+  constexpr float HALF_A_BUTTON = 44;
+  const float buttons = FindOnScreen(*FindVisible("rightArrowBtn"))->x - HALF_A_BUTTON;
+  for (int i = 0; i < 10; ++i) {
+    const HotSellStarItem* star = HotSellMgr::instance->CreateStarForTutorial({3, 0});
+    Run(2);
+    EXPECT_LT(FindOnScreen(star->GetObject())->x, buttons);
+  }
+}
+
 TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
   HotSellMgr& bar = *HotSellMgr::instance;
   int ends = 0;

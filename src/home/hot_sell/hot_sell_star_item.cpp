@@ -7,6 +7,7 @@
 #include "engine/time/random.h"
 #include "engine/time/tween_functions.h"
 #include "home/hot_sell/hot_sell_mgr.h"
+#include "scene/free_width.h"
 #include "services/global_buff_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
@@ -38,9 +39,9 @@ void HotSellStarItem::Init(Vec2 pos) {
 }
 
 void HotSellStarItem::Drop(Vec2 pos) {
-  constexpr float LEFTMOST = -2.5f, RIGHTMOST = 3, SECONDS_PER_UNIT = 0.75f;
+  constexpr float SECONDS_PER_UNIT = 0.75f;
   const float side = dice.Integer(1, 11) < 5 ? 1.0f : -1.0f;
-  dropPos = {std::clamp(pos.x + side * dice.Real(0.4f, 0.8f), LEFTMOST, RIGHTMOST),
+  dropPos = {std::clamp(pos.x + side * dice.Real(0.4f, 0.8f), LEFTMOST_DROP, RIGHTMOST_DROP),
              pos.y + dice.Real(-0.5f, 0)};
   const float seconds = (dropPos - pos).Length() * SECONDS_PER_UNIT;
   Object& star = GetObject();

@@ -10,6 +10,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/random_util.h"
 #include "home/praise/praise_mgr.h"
+#include "scene/free_width.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
@@ -28,11 +29,11 @@ void PraiseItem::Init(Vec2 pos) {
 
 // To one side, but not out of the showroom.
 void PraiseItem::Drop(Vec2 from) {
-  constexpr float LEFT_END = -2.5f, RIGHT_END = 3, SECONDS_PER_UNIT = 0.75f, HALF = 0.5f;
+  constexpr float SECONDS_PER_UNIT = 0.75f, HALF = 0.5f;
   const bool toTheRight = RandomUtil::RandomInclude(1, 10) < 5;
   const float side = RandomUtil::RandomExclude(0.4f, 0.8f) * (toTheRight ? 1.0f : -1.0f);
   dropPos = from + Vec2{side, RandomUtil::RandomExclude(-0.5f, 0.0f)};
-  dropPos.x = std::clamp(dropPos.x, LEFT_END, RIGHT_END);
+  dropPos.x = std::clamp(dropPos.x, LEFTMOST_DROP, RIGHTMOST_DROP);
   const float seconds = SECONDS_PER_UNIT * (dropPos - from).Length();
   StopBreathing();
   GetObject().SetLocalScale({HALF, HALF, 1});
