@@ -74,8 +74,7 @@ TEST_F(TroubleGuests, AnAdvertisementDrivesHimOffAndWinsOneModel) {
   Run(5);
   Tap("maskBtn");  // the new model has introduced himself
   Run(3);
-  EXPECT_TRUE(Tap("getButton"));
-  Tap("getButton");
+  EXPECT_TRUE(WindowMgr::instance->NoWindow()) << "there is nothing left to confirm";
   EXPECT_EQ(countModels(), before + 1);
 }
 

@@ -37,6 +37,7 @@ class GetRewardWindow : public RewardShowWindow {
  private:
   void OnClickGetBtn() { OnClickCloseBtn(); }
   void OnClickCloseBtn();
+  Routine LeaveAfterCelebration();
   void ReceiveTwice();  // the advertisement was watched
   void Pay() const;
 };
