@@ -88,9 +88,13 @@ void LearnToSell(ActionQueue::Complete complete) {
   });
 }
 
+// What was earned is seen to arrive before the next window opens.
 void OfferOfflineEarning(ActionQueue::Complete complete) {
-  GoOnAfter(gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr,
-            "OfflineEarnWinActionFinish", std::move(complete));
+  constexpr float COINS_FLY_SECONDS = 1.2f;
+  WindowBase* window = gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr;
+  const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, COINS_FLY_SECONDS);
+  GoOnAfter(window, "OfflineEarnWinActionFinish",
+            window ? [=] { whenCounted(complete); } : std::move(complete));
 }
 
 // Both calendars come up only while something of theirs can still be taken today.
