@@ -7,6 +7,7 @@
 #include "framework/config_util.h"
 #include "framework/date_util.h"
 #include "framework/environment_enum.h"
+#include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
 
 namespace Quillon {
@@ -86,6 +87,16 @@ std::string LocalizationMgr::GetLocalizationText(const std::string& key) const {
   if (const std::string* text = Find(*defaultTextDict, key)) return *text;
   LogWarning("key:{0} language:{1} is NOT translate", key, NameOf(DEFAULT_LANGUAGE));
   return key;
+}
+
+std::string LocalizationMgr::NextWording(const std::string& key) {
+  const auto name = [&](int wording) { return wording == 0 ? key : fmt::format("{}_{}", key, wording + 1); };
+  int count = 1;
+  while (curTextDict && curTextDict->contains(name(count))) ++count;
+  if (count == 1) return key;
+  const auto [latest, isFirst] = latestWordings.try_emplace(key, 0);
+  latest->second = isFirst ? RandomUtil::RandomExclude(0, count) : (latest->second + 1) % count;
+  return name(latest->second);
 }
 
 std::string LocalizationMgr::Fill(const std::string& key, fmt::format_args args) const {

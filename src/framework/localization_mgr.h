@@ -36,6 +36,9 @@ class LocalizationMgr {
     return Fill(key, fmt::make_format_args(args...));
   }
 
+  // Of the texts "key", "key_2", "key_3" ... another one each time, for what is said often.
+  std::string NextWording(const std::string& key);
+
   std::string GetHourText() const { return GetLocalizationText("common_hour"); }
   std::string GetMinuteText() const { return GetLocalizationText("common_minute"); }
   std::string GetSecondText() const { return GetLocalizationText("common_second"); }
@@ -54,6 +57,7 @@ class LocalizationMgr {
   const TextDict* curTextDict = nullptr;
   const TextDict* defaultTextDict = nullptr;
   Translation translation;  // from the former language
+  std::map<std::string, int> latestWordings;
   bool hasInit = false;
 };
 

@@ -21,7 +21,9 @@ LocalizationText::ParamList MakeParams(const std::vector<std::string>& params, b
 }  // namespace
 
 void LocalizationText::OnCreate() {
-  if (!label && Init()) Refresh();
+  if (label || !Init()) return;
+  if (varies) key = LocalizationMgr::INSTANCE->NextWording(key);
+  Refresh();
 }
 
 bool LocalizationText::Init() {

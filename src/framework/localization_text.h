@@ -17,13 +17,15 @@ struct LocalizationParam {
 
 // Gives the label beside it the text of a key, in the player's language:
 //   <Label name="title" with="LocalizationText" key="common_profit"/>
+// With varies="true" it is another wording each time, if the text has several.
 class LocalizationText : public Component {
  public:
   using ParamList = std::vector<LocalizationParam>;
 
   std::string key;
+  bool varies = false;
   ParamList localizationParamList;
-  SHARED_COMPONENT(LocalizationText, Component, key, localizationParamList)
+  SHARED_COMPONENT(LocalizationText, Component, key, varies, localizationParamList)
 
   // Each shows its result at once. An empty text leaves the old one on screen.
   void SetKeyWithParam(const std::string& textKey, ParamList params = {});

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "framework/config_util.h"
@@ -17,7 +19,8 @@ class Localization : public testing::Test {
   Localization() {
     Tamber::ConfigUtil::LoadStored = [](const std::string&) {
       return R"({"title":{"zh_CN":"一\\n二","zh_TW":"壹"},"old":{"zh_TW":"舊"},
-                 "level":{"zh_CN":"Lv.{0}","zh_TW":"Lv.{0} {1}"},"common_second":{"zh_CN":"秒","zh_TW":"秒"}})";
+                 "level":{"zh_CN":"Lv.{0}","zh_TW":"Lv.{0} {1}"},"common_second":{"zh_CN":"秒","zh_TW":"秒"},
+                 "joke":{"zh_CN":"a"},"joke_2":{"zh_CN":"b"},"joke_3":{"zh_CN":"c"}})";
     };
   }
   ~Localization() override {
@@ -55,6 +58,15 @@ TEST_F(Localization, MarksWhatIsMissingButNotForPlayers) {
   application.version = "1.0.0";
   EXPECT_EQ(texts->GetLocalizationText("old"), "舊");
   EXPECT_EQ(texts->GetLocalizationText("new"), "new");
+}
+
+TEST_F(Localization, SaysTheSameInAllItsWordingsBeforeOneComesAgain) {
+  EXPECT_EQ(texts->NextWording("joke"), "joke") << "before there are texts";
+  texts->Init(LanguageEnum::CHINESE_SIMPLIFIED);
+  std::set<std::string> said;
+  for (int i = 0; i < 3; ++i) said.insert(texts->GetLocalizationText(texts->NextWording("joke")));
+  EXPECT_EQ(said, (std::set<std::string>{"a", "b", "c"}));
+  EXPECT_EQ(texts->NextWording("title"), "title");
 }
 
 TEST_F(Localization, LabelsFollowTheirKey) {

@@ -1,7 +1,5 @@
 #include "windows/big_stomach_king/big_stomach_king_window.h"
 
-#include <fmt/format.h>
-
 #include "data/constants/ad_names.h"
 #include "data/constants/special_guest_module_config.h"
 #include "data/tables/reputation_config.h"
@@ -11,18 +9,6 @@
 #include "shell/ad_mgr.h"
 
 namespace Tamber {
-
-namespace {
-
-// He comes often, so he says something else each time.
-std::string NextWords() {
-  static int visits = 0;
-  constexpr int WORDINGS = 5;
-  const int wording = visits++ % WORDINGS + 1;
-  return "big_stomachking_description" + (wording == 1 ? "" : fmt::format("_{}", wording));
-}
-
-}  // namespace
 
 void BigStomachKingWindow::OnCreate() {
   WindowBase::OnCreate();
@@ -53,10 +39,9 @@ void BigStomachKingWindow::ShowReputation() {
       ReputationChangeReasonEnum::SERVE_BIG_STOMACH_KING, StoreSceneSvr::INSTANCE->GetHighestLevelSceneId()));
   reputationBadge->SetActive(isKnown);
   reputationText->SetText("+" + change);
-  const std::string words = NextWords();
-  if (!isKnown) return descText->SetKeyWithParam(words);
+  if (!isKnown) return;
   LocalizationMgr& texts = *LocalizationMgr::INSTANCE;
-  descText->SetKeyAsText(texts.GetLocalizationText(words) +
+  descText->SetKeyAsText(texts.GetLocalizationText(descText->key) +
                          texts.Format("big_stomachking_reputation_tip", change));
 }
 
