@@ -1,5 +1,7 @@
 #include "services/car_model_svr.h"
 
+#include <limits>
+
 #include "app/events/showroom_events.h"
 #include "data/lookup.h"
 #include "data/tables/car_model_config.h"
@@ -156,17 +158,30 @@ int CarModelSvr::UpgradeByDiamond(const CarModelData& model, bool reduce) {
 }
 
 int CarModelSvr::UpgradeByCoin(const CarModelData& model, bool reduce) {
-  const int highest = GetHighestPossibleLevel();
-  const BigNumber coin = UserSvr::INSTANCE->GetCoin();
-  BigNumber total;
-  int level = model.level;
-  for (; level < highest; ++level) {
-    const CarModelUpgradeConfig* step = StepOf(level);
-    if (!step || CostsDiamonds(step) || (reduce && coin < total + step->upgradeCostNum)) break;
-    if (reduce) total = total + step->upgradeCostNum;
-  }
-  UserSvr::INSTANCE->ReduceCoin(total, CoinReduceReasonEnum::UNKNOWN);
+  constexpr double EVERYTHING = std::numeric_limits<double>::infinity();
+  const auto [level, cost] =
+      CountLevelsForCoins(model.level, reduce ? UserSvr::INSTANCE->GetCoin() : BigNumber(EVERYTHING));
+  if (reduce) UserSvr::INSTANCE->ReduceCoin(cost, CoinReduceReasonEnum::UNKNOWN);
   return level - model.level;
+}
+
+// Up to the first that costs diamonds.
+CarModelSvr::LevelOffer CarModelSvr::CountLevelsForCoins(int fromLevel, BigNumber coins) {
+  LevelOffer offer{.level = fromLevel, .cost = 0};
+  for (const int highest = GetHighestPossibleLevel(); offer.level < highest; ++offer.level) {
+    const CarModelUpgradeConfig* step = StepOf(offer.level);
+    if (!step || CostsDiamonds(step) || coins < offer.cost + step->upgradeCostNum) break;
+    offer.cost = offer.cost + step->upgradeCostNum;
+  }
+  return offer;
+}
+
+CarModelSvr::LevelOffer CarModelSvr::GetLevelOffer(int carModelId) {
+  const int level = GetCarModelData(carModelId)->level;
+  const LevelOffer offer = CountLevelsForCoins(level, UserSvr::INSTANCE->GetCoin());
+  if (offer.level > level) return offer;
+  const CarModelUpgradeConfig* step = StepOf(level);
+  return {.level = level + 1, .cost = step ? step->upgradeCostNum : 0};
 }
 
 int CarModelSvr::GetHighestPossibleLevel() {

@@ -33,6 +33,12 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   // Buys as many levels as the coins and the player's own level allow, but only one of those that cost
   // diamonds. Answers their number.
   int UpgradeCarModelLevel(int carModelId, bool reduce);
+  struct LevelOffer {
+    int level;  // that he would reach
+    BigNumber cost;
+  };
+  // What that would lead to and take, or the next level alone while it can't be paid.
+  LevelOffer GetLevelOffer(int carModelId);
 
   // What AddCarModelNumber has brought since the last reset: models opened, and those with a higher star with
   // the star they had before.
@@ -124,6 +130,7 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   // Both pay for what UpgradeCarModelLevel then does.
   int UpgradeByDiamond(const CarModelData& model, bool reduce);
   int UpgradeByCoin(const CarModelData& model, bool reduce);
+  static LevelOffer CountLevelsForCoins(int fromLevel, BigNumber coins);
   static int GetHighestPossibleLevel();
   std::vector<ModelPtr> GetAllCarModelData(const std::function<bool(const CarModelData&)>& fits);
   GroupPtr GetCarModelGroupData(CarModelGroupIdEnum groupId);

@@ -100,8 +100,15 @@ TEST_F(CarModels, LevelsCostWhatTheTableSays) {
     UserSvr::INSTANCE->data.level = c.userLevel;
     UserSvr::INSTANCE->data.coin = c.coin;
     UserSvr::INSTANCE->data.diamond = c.diamond;
+    const auto offer = Models().GetLevelOffer(1);
     EXPECT_EQ(Models().UpgradeCarModelLevel(1, true), c.levels) << c.name;
     EXPECT_EQ(Model(1).level, c.level + c.levels) << c.name;
+    if (c.levels > 0) {
+      EXPECT_EQ(offer.level, Model(1).level) << c.name;
+      const BigNumber paid =
+          c.coin - c.coinAfter + BigNumber(static_cast<double>(c.diamond - c.diamondAfter));
+      EXPECT_EQ(offer.cost, paid) << c.name;
+    }
     EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), c.coinAfter) << c.name;
     EXPECT_EQ(UserSvr::INSTANCE->GetDiamond(), c.diamondAfter) << c.name;
   }

@@ -47,7 +47,7 @@ void CarModelDetailWindow::Init(const CarModelDetailConfig& config) {
 void CarModelDetailWindow::Refresh() {
   curCarModelLevelText->SetText(fmt::format("Lv.{}", modelData->level));
   curLevelAddPriceText->SetText(AddedPrice(modelData->level));
-  nextLevelAddPriceText->SetText(AddedPrice(modelData->level + 1));
+  nextLevelAddPriceText->SetText(AddedPrice(CarModelSvr::INSTANCE->GetLevelOffer(modelData->id).level));
   RefreshStars();
   RefreshButtons();
 }
@@ -72,7 +72,7 @@ void CarModelDetailWindow::RefreshButtons() {
   const bool isFull = isAtEnd || CarModelSvr::INSTANCE->ReachCarModelLevelUserLevel(modelData->id);
   const bool costsDiamonds = step.upgradeCostType == ItemTypeEnum::DIAMOND;
   upgradeLevelBtn->GetObject().SetActive(!isFull);
-  upgradeLevelBtn->SetPrice(step.upgradeCostType, step.upgradeCostNum);
+  upgradeLevelBtn->SetPrice(step.upgradeCostType, CarModelSvr::INSTANCE->GetLevelOffer(modelData->id).cost);
   upgradeLevelBtnText->SetKeyWithParam(costsDiamonds ? "car_model_upgrade_level"
                                                      : "common_click_once_upgrade");
   nextLevel->SetActive(!isFull);
