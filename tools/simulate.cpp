@@ -14,6 +14,7 @@
 #include <span>
 
 #include "data/constants/store_scene_module_config.h"
+#include "services/store_scene_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "simulation/live/live_player.h"
@@ -146,11 +147,24 @@ void SaveNewPlayer(const std::filesystem::path& folder) {
   game.SaveTo(folder);
 }
 
+// Of all that he has been playing.
+void FinishLessons() {
+  using enum HardTutorialTypeEnum;
+  using enum TutorialPositionEnum;
+  const auto isOpen = [](auto feature) { return StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(feature); };
+  TutorialSvr& lessons = *TutorialSvr::INSTANCE;
+  if (isOpen(FunctionTypeEnum::CAR_MODEL)) lessons.FinishHardTutorial(CAR_MODEL);
+  if (isOpen(FunctionTypeEnum::RACING_CAR)) lessons.FinishHardTutorial(RACING_SCENE_START_CONTEST);
+  if (isOpen(FunctionTypeEnum::EXPLORE)) lessons.FinishSoftTutorial(EXPLORE);
+  if (isOpen(FunctionTypeEnum::AFTER_SELL)) lessons.FinishSoftTutorial(UNLOCK_AFTER_SELL);
+}
+
 void SaveDays(int days, const std::function<void(int day, HeadlessGame& game)>& save) {
   HeadlessGame game(DaysAgo(days, 8));
-  SimulatedPlayer player(game);
+  LivePlayer player(game);
   for (int day = 1; day <= days; ++day) {
     PrintNextDay(day, player);
+    FinishLessons();
     save(day, game);
   }
 }
