@@ -6,9 +6,13 @@
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "home/garage/home_racing_bottom_button_collection.h"
+#include "home/garage/home_racing_contest_button.h"
 #include "home/reputation/reputation_bar.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "services/global_buff_svr.h"
+#include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
 #include "services/reputation_svr.h"
 #include "services/store_scene_svr.h"
 
@@ -30,6 +34,20 @@ class HomeBars : public testing::Test {
   }
   World world;
 };
+
+TEST_F(HomeBars, CountDownToTheNextRaceWhileOneIsMissing) {
+  RacingCarSvr::INSTANCE->RealInit();
+  RacingContestSvr::INSTANCE->RealInit();
+  RacingCarSvr::INSTANCE->GetRacingCarDataById(1)->state = RacingCarStateEnum::UNLOCK;
+  RacingContestSvr::INSTANCE->CheatAddContestNum(0);  // the wait begins
+  auto* row = Instantiate<HomeRacingBottomButtonCollection>("Prefab/Home/RacingButtons");
+  auto* button = row->GetObject().AllBelow<HomeRacingContestButton>(true).front();
+  for (const int races : {0, 1, 2}) {
+    RacingContestSvr::INSTANCE->data.remainContestNum = races;
+    button->Init();
+    EXPECT_EQ(button->remainTimeText->GetObject().IsSelfActive(), races < 2) << races;
+  }
+}
 
 TEST_F(HomeBars, ShowTheReputationWithinItsStage) {
   struct Case {

@@ -16,7 +16,9 @@ const RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE.Get(); }
 }  // namespace
 
 void HomeRacingContestButton::Init() {
-  remainTimeText->Start([] { return Contests().GetContestNumRecoverCountdownTimeTimeMs(); });
+  remainTimeText->Start([] {
+    return Contests().IsRemainContestNumReachMax() ? 0 : Contests().GetContestNumRecoverCountdownTimeTimeMs();
+  });
   Refresh();
   RacingContestEventHolder::ON_RECOVER_CONTEST_NUM.AddListener(this, &HomeRacingContestButton::Refresh);
   RacingContestEventHolder::ON_CONTEST_FINISH.AddListener(this, &HomeRacingContestButton::Refresh);
