@@ -59,7 +59,7 @@ MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 4, 1.38  # added to the price of the car it
 LATE_MODEL_PRICE_PER_LEVEL = 1.03  # from the level on at which the last showroom opens, as cars get no dearer then
 MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 100, 1.41
 # Every so many levels there is a lesson for diamonds, or for watching an advertisement.
-MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 5, 5
+MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 10, 10
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
 EARNING, EARNING_PER_LEVEL = 44, 1.45  # coins a minute, as simulated
