@@ -145,6 +145,16 @@ TEST_F(Painting, TranslucentAndGlowingColoursMixWithWhatIsBelow) {
   EXPECT_NEAR(part(25, 8), 128, 2);
 }
 
+// What is nearly opaque would have everything below it painted for nothing.
+TEST_F(Painting, WhateverLiesOverSomethingOpaqueIsOpaque) {
+  Pixels shades(255, 1);
+  for (std::uint32_t i = 0; i < 255; ++i) *shades.At(static_cast<int>(i), 0) = (i + 1) * 0x01010101;
+  brush.Fill({}, {0, 0, 255, 1}, {1, 1, 1, 1});
+  brush.Draw(shades, {}, {0, 0, 255, 1});
+  const Pixels& picture = Paint();
+  for (int x = 0; x < 255; ++x) EXPECT_EQ(*picture.At(x, 0), 0xffffffff) << x;
+}
+
 TEST_F(Painting, OnlyWhatHasChangedIsPaintedAgain) {
   const auto draw = [&](float x) {
     list.Clear();

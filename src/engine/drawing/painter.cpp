@@ -174,13 +174,13 @@ std::uint64_t Pack(Channels c) {
   return both;
 }
 
-// Puts two pixels below two others.
+// Puts two pixels below two others. Rounding leaves no gap: what has something opaque below it is opaque, too,
+// and nothing farther down need be painted there.
 std::uint64_t Under(std::uint64_t above, Channels below) {
   Bytes bytes;
   std::memcpy(&bytes, &above, sizeof bytes);
   const Channels top = Widen(bytes);
-  Channels room = 255 - OpacityOf(top);
-  room += room >> 7;  // so that 255 means all of it
+  const Channels room = 256 - OpacityOf(top);
   const auto sum = reinterpret_cast<std::int16_t __attribute__((vector_size(16)))>(top + (below * room >> 8));
   return Pack(reinterpret_cast<Channels>(sum > 255 ? 255 : sum));
 }
@@ -413,7 +413,7 @@ Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const 
 void Painter::PaintChanged() {
   if (changed_.empty()) return;
   using Seconds = std::chrono::duration<double>;
-  constexpr double GOOD_TIME = 0.0035, WEIGHT = 0.2;
+  constexpr double GOOD_TIME = 0.007, WEIGHT = 0.2;
   const auto count = static_cast<double>(changed_.size());
   const double wanted = std::ceil(count * tileSeconds_ / GOOD_TIME);
   const int hands = static_cast<int>(std::clamp<double>(wanted, 1, crew_.GetSize()));
