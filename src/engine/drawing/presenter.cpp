@@ -112,8 +112,10 @@ void Presenter::ShowPainted(Painter::Rows rows, const Color& ground) {
   if (changed.h <= 0) return;
   auto* to = static_cast<std::uint8_t*>(surface->pixels) + changed.y * surface->pitch +
              changed.x * surface->format->BytesPerPixel;
-  SDL_ConvertPixels(width, changed.h, SDL_PIXELFORMAT_ARGB8888, picture.At(0, rows.from),
-                    picture.Stride() * 4, surface->format->format, to, surface->pitch);
+  // Every pixel is opaque by now, and windows have no opacity: called by a format without it, the picture is
+  // merely copied.
+  SDL_ConvertPixels(width, changed.h, SDL_PIXELFORMAT_RGB888, picture.At(0, rows.from), picture.Stride() * 4,
+                    surface->format->format, to, surface->pitch);
   SDL_UpdateWindowSurfaceRects(window_, &changed, 1);
 }
 
