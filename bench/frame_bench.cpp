@@ -148,7 +148,7 @@ void AtRestPainted(benchmark::State& state) {
 }
 BENCHMARK(AtRestPainted)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(3000)
     ->Unit(benchmark::kMillisecond);
 
@@ -182,7 +182,7 @@ void AtRestByCard(benchmark::State& state) {
 }
 BENCHMARK(AtRestByCard)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(3000)
     ->Unit(benchmark::kMillisecond);
 
@@ -254,7 +254,7 @@ void FeverPainted(benchmark::State& state) {
 }
 BENCHMARK(FeverPainted)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(1200)
     ->Unit(benchmark::kMillisecond);
 
@@ -279,7 +279,7 @@ void WorkshopPainted(benchmark::State& state) {
 }
 BENCHMARK(WorkshopPainted)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(480)
     ->Unit(benchmark::kMillisecond);
 
@@ -303,7 +303,7 @@ void TestDrivePainted(benchmark::State& state) {
 BENCHMARK(TestDrivePainted)
     ->Args({750, 1334, 1})
     ->Args({750, 1334, 4})
-    ->Args({1215, 2160, 1})
+    ->Args({1214, 2160, 1})
     ->Iterations(1200)
     ->Unit(benchmark::kMillisecond);
 
@@ -319,7 +319,7 @@ void ExploringPainted(benchmark::State& state) {
 }
 BENCHMARK(ExploringPainted)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(1500)
     ->Unit(benchmark::kMillisecond);
 
@@ -359,7 +359,7 @@ void EggsOpen(benchmark::State& state) {
   OpenAndUse(
       state, [] { WindowMgr::instance->Show<ChangeSkinWindow>(1)->Init(1, 0); }, [](float) {});
 }
-BENCHMARK(EggsOpen)->Args({750, 1334})->Args({1215, 2160})->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(EggsOpen)->Args({750, 1334})->Args({1214, 2160})->Iterations(1)->Unit(benchmark::kMillisecond);
 
 // The collection with all car models in it, scrolled to its end.
 void CollectionOpensAndScrolls(benchmark::State& state) {
@@ -371,7 +371,7 @@ void CollectionOpensAndScrolls(benchmark::State& state) {
 }
 BENCHMARK(CollectionOpensAndScrolls)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(1)
     ->Unit(benchmark::kSecond);
 // A race from full speed on, with its drive events.
@@ -390,7 +390,7 @@ void RacePainted(benchmark::State& state) {
 }
 BENCHMARK(RacePainted)
     ->Args({750, 1334})
-    ->Args({1215, 2160})
+    ->Args({1214, 2160})
     ->Iterations(1200)
     ->Unit(benchmark::kMillisecond);
 
@@ -436,6 +436,6 @@ void ThroughTheColumn(benchmark::State& state) {
   std::ranges::sort(frames);
   state.counters["median_ms"] = frames[frames.size() / 2];
 }
-BENCHMARK(ThroughTheColumn)->Args({750, 1334})->Args({1215, 2160})->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK(ThroughTheColumn)->Args({750, 1334})->Args({1214, 2160})->Iterations(1)->Unit(benchmark::kSecond);
 
 }  // namespace

@@ -22,7 +22,7 @@ namespace {
 using namespace Tamber;
 
 // A new player's start, at 60 frames to the second, until the loading page is gone. Prints where the time
-// goes. Only the first size that a process starts with is cold: --benchmark_filter=ColdStart/1215
+// goes. Only the first size that a process starts with is cold: --benchmark_filter=ColdStart/1214
 void ColdStart(benchmark::State& state) {
   GiveBackLargeBlocks();
   std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
@@ -70,6 +70,6 @@ void ColdStart(benchmark::State& state) {
   }
   std::filesystem::remove_all(application.dataFolder);
 }
-BENCHMARK(ColdStart)->Args({750, 1334})->Args({1215, 2160})->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(ColdStart)->Args({750, 1334})->Args({1214, 2160})->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <chrono>
-#include <cmath>
 #include <optional>
 #include <string_view>
 #include <thread>
@@ -44,10 +43,11 @@ void WatchDisplay() {
   if (setHandler) reinterpret_cast<Handler (*)(Handler)>(setHandler)(EndWithoutDisplay);
 }
 
-// The picture is never wider than the design.
+// The picture is never wider than the design, not even by a part of a pixel: the showrooms would be shown a
+// little smaller than they are painted, blurred and at a higher cost.
 int FitWidth(int width, int height) {
   const float widest = static_cast<float>(height) * Screen::DESIGN_WIDTH / Screen::DESIGN_HEIGHT;
-  return std::max(1, std::min(width, static_cast<int>(std::lround(widest))));
+  return std::max(1, std::min(width, static_cast<int>(widest)));
 }
 
 }  // namespace
