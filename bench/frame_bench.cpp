@@ -374,10 +374,9 @@ BENCHMARK(CollectionOpensAndScrolls)
     ->Args({1214, 2160})
     ->Iterations(1)
     ->Unit(benchmark::kSecond);
-// A race from full speed on, with its drive events.
-void RacePainted(benchmark::State& state) {
-  constexpr int START = 7 * 60;  // frames
-  LivingGame game(state.range(0), state.range(1));
+
+// A race in which the player answers every drive event.
+void StartRace() {
   RacingContestSvr::INSTANCE->CheatAddContestNum(1);
   auto* race = WindowMgr::instance->Show<RacingGameWindow>(1);
   race->Init(*RacingCarConfigAccessor::INSTANCE->GetRacingCarConfigById(1), false, 1);
@@ -385,6 +384,13 @@ void RacePainted(benchmark::State& state) {
     auto* event = WindowMgr::instance->GetObject().GetBelow<RacingGameEventWindow>();
     if (event) event->OnStopSliderBtnClick();
   });
+}
+
+// From full speed on.
+void RacePainted(benchmark::State& state) {
+  constexpr int START = 7 * 60;  // frames
+  LivingGame game(state.range(0), state.range(1));
+  StartRace();
   MeasurePainted(state, game, START);
   if (!RacingContestSvr::INSTANCE->GetCurrentContestId()) state.SkipWithError("no race");
 }
@@ -394,48 +400,77 @@ BENCHMARK(RacePainted)
     ->Iterations(1200)
     ->Unit(benchmark::kMillisecond);
 
-// The camera hastes up through all ten showrooms, rests, and comes down again, without a graphics card.
-// "worst" and "late" tell what a player would notice: the longest frame, and how many took longer than a
-// sixtieth. In "gaps" of the frames a picture was still missing.
-void ThroughTheColumn(benchmark::State& state) {
-  LivingGame game(state.range(0), state.range(1));
-  std::vector<double> frames;
-  int gaps = 0;
-  Painter painter;
-  painter.isThrifty = true;
-  DrawList list;
-  const auto run = [&](double seconds, bool isMeasured) {
+// Paints at 60 frames to the second, without a graphics card, and tells what a player would notice: the longest
+// frame, and how many took longer than a sixtieth ("late"). In "gaps" of the frames a picture was still missing.
+class Watcher {
+ public:
+  explicit Watcher(LivingGame& game) : game_(game) { painter_.isThrifty = true; }
+
+  void Pass(double seconds, bool isMeasured) {
     for (double time = 0; time < seconds; time += FRAME_MS / 1000) {
       const auto start = std::chrono::steady_clock::now();
-      game.GetWorld().Frame(FRAME_MS / 1000);
-      DrawWorld(list);
-      painter.Paint(list, screen.width, screen.height, {});
+      game_.GetWorld().Frame(FRAME_MS / 1000);
+      DrawWorld(list_);
+      painter_.Paint(list_, screen.width, screen.height, {});
       const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
       if (isMeasured) {
-        frames.push_back(took.count());
-        gaps += isPictureLeftOut;
+        frames_.push_back(took.count());
+        gaps_ += isPictureLeftOut;
       }
       std::this_thread::sleep_until(start + std::chrono::duration<double, std::milli>(FRAME_MS));
     }
-  };
+  }
+
+  void Report(benchmark::State& state) {
+    std::ranges::sort(frames_);
+    state.counters["gaps"] = gaps_;
+    state.counters["median_ms"] = frames_[frames_.size() / 2];
+    state.counters["worst_ms"] = frames_.back();
+    state.counters["late"] = static_cast<double>(frames_.end() - std::ranges::upper_bound(frames_, FRAME_MS));
+  }
+
+ private:
+  LivingGame& game_;
+  Painter painter_;
+  DrawList list_;
+  std::vector<double> frames_;
+  int gaps_ = 0;
+};
+
+// The camera hastes up through all ten showrooms, rests, and comes down again.
+void ThroughTheColumn(benchmark::State& state) {
+  constexpr float WAY = 5, REST = 10;  // seconds
+  LivingGame game(state.range(0), state.range(1));
+  Watcher watcher(game);
   for (auto _ : state) {
-    constexpr float WAY = 5, REST = 10;  // seconds
-    run(REST, false);
+    watcher.Pass(REST, false);
     for (const int sceneId : {10, 1}) {
       HomeCameraMgr::instance->GoToStoreScene(sceneId, WAY);
-      run(WAY, true);
-      run(REST, false);
+      watcher.Pass(WAY, true);
+      watcher.Pass(REST, false);
     }
   }
+  watcher.Report(state);
   state.counters["MB"] = MemoryInMb("VmRSS");
   state.counters["most_MB"] = MemoryInMb("VmHWM");
-  state.counters["gaps"] = gaps;
-  state.counters["worst_ms"] = *std::ranges::max_element(frames);
-  state.counters["late"] =
-      static_cast<double>(std::ranges::count_if(frames, [](double ms) { return ms > FRAME_MS; }));
-  std::ranges::sort(frames);
-  state.counters["median_ms"] = frames[frames.size() / 2];
 }
 BENCHMARK(ThroughTheColumn)->Args({750, 1334})->Args({1214, 2160})->Iterations(1)->Unit(benchmark::kSecond);
+
+// A race from its opening to its end.
+void WholeRace(benchmark::State& state) {
+  constexpr double REST = 3, RACE = 40;  // seconds
+  LivingGame game(state.range(0), state.range(1));
+  Watcher watcher(game);
+  for (auto _ : state) {
+    watcher.Pass(REST, false);
+    const auto start = std::chrono::steady_clock::now();
+    StartRace();
+    const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
+    state.counters["open_ms"] = took.count();
+    watcher.Pass(RACE, true);
+  }
+  watcher.Report(state);
+}
+BENCHMARK(WholeRace)->Args({750, 1334})->Args({1214, 2160})->Iterations(1)->Unit(benchmark::kSecond);
 
 }  // namespace

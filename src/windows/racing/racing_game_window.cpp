@@ -83,6 +83,12 @@ void RacingGameWindow::InitRoad() {
 }
 
 void RacingGameWindow::InitCars() {
+  const std::vector<int>& rivals = racingContestConfig->playerIdList;
+  // All faces are painted at the same time, instead of each when its car needs to know how large it is.
+  for (const int id : rivals) {
+    const auto* rival = RacingCarConfigAccessor::INSTANCE->GetRacingPlayerConfigById(id);
+    if (Sprite* face = TextureMgr::instance->GetGuestPic(rival->iconId)) face->Prepare();
+  }
   playerCar->roadType = racingContestConfig->roadType;
   playerCar->ChangeCarDb(racingCarConfig->iconId);
   playerCar->RefreshMyRankText();
@@ -90,7 +96,6 @@ void RacingGameWindow::InitCars() {
   playerCar->RefreshPlayerHeadImg();
   racingMapMgr->movePoint->Get<Image>()->SetSprite(
       TextureMgr::instance->GetCarSprite(racingCarConfig->iconId, TableModuleConfig::GetMaxStageId()));
-  const std::vector<int>& rivals = racingContestConfig->playerIdList;
   for (std::size_t i = 0; i < startAnimPart.size(); ++i) {
     RacingCar& car = *startAnimPart[i];
     if (i >= rivals.size()) {
