@@ -87,8 +87,8 @@ RoutineHandle Scheduler::Start(Tracked* owner, Routine routine) {
   running->innermost = running->routine->frame_;
   running->innermost.promise().running = running.get();
   running->time = gameTime.now;
-  std::erase_if(routines_, [](const auto& old) { return old.expired(); });
-  routines_.push_back(running);
+  std::erase_if(routines_, [](const Started& old) { return old.routine.expired(); });
+  routines_.push_back({owner, running});
   Resume(running);
   return RoutineHandle(running);
 }
@@ -101,12 +101,15 @@ RoutineHandle Scheduler::Call(Tracked* owner, double first, double period, std::
   return RoutineHandle(running);
 }
 
+// Every component that is switched off asks for this, and hardly any of them has a routine.
 void Scheduler::StopAll(const Tracked* owner) {
-  const auto routines = routines_;
-  for (const auto& waiting : routines) {
-    auto routine = waiting.lock();
-    if (routine && routine->owner.Get() == owner) routine->Stop();
+  std::vector<Running> found;
+  for (const Started& started : routines_) {
+    if (started.owner != owner) continue;
+    if (Running routine = started.routine.lock(); routine && routine->owner.Get() == owner)
+      found.push_back(std::move(routine));
   }
+  for (const Running& routine : found) routine->Stop();
 }
 
 void Scheduler::WaitUntil(RunningRoutine& routine, double time) {

@@ -43,7 +43,11 @@ class Scheduler {
   std::priority_queue<Waiting> waiting_;
   std::vector<Running> nextFrame_;
   std::vector<Running> endOfFrame_;
-  std::vector<std::weak_ptr<RunningRoutine>> routines_;  // those that StopAll may have to find
+  struct Started {
+    const Tracked* owner;  // only to compare; it may be gone
+    std::weak_ptr<RunningRoutine> routine;
+  };
+  std::vector<Started> routines_;  // those that StopAll may have to find
   std::uint64_t nextOrder_ = 0;
 };
 
