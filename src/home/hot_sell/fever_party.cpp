@@ -24,15 +24,24 @@ float Swing(double time, double seconds) {
 
 }  // namespace
 
-void FeverParty::OnEnable() {
+void FeverParty::LightUp() {
+  constexpr float SECONDS = 0.5f;
+  if (GetObject().IsSelfActive()) return;
+  GetObject().SetActive(true);
+  isPlaying = false;
   time = latestBeat = 0;
-  fade = tween::Number(this, 0, 1, 0.5f, [this](float share) { brightness = share; });
+  fade = tween::Number(this, 0, 1, SECONDS, [this](float share) { brightness = share; });
+}
+
+void FeverParty::Begin() {
+  LightUp();
+  isPlaying = true;
 }
 
 void FeverParty::OnFrame() {
   constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.3f, WIDTH = 24;  // degrees
   constexpr double SHINE_SECONDS = 0.75;
-  time += gameTime.delta;
+  if (isPlaying) time += gameTime.delta;
   floor->color.a = brightness;
   floor->GetObject().SetPosition({0, HomeCameraMgr::instance->GetObject().Position().y});
   for (Image* rim : rims) {
@@ -63,6 +72,7 @@ void FeverParty::LetEverybodyHop() const {
 
 void FeverParty::FadeOut() {
   constexpr float SECONDS = 0.35f;
+  if (!GetObject().IsSelfActive()) return;
   fade->Kill();
   fade = tween::Number(this, brightness, 0, SECONDS, [this](float share) { brightness = share; });
   fade->OnComplete([this] { GetObject().SetActive(false); });

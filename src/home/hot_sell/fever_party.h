@@ -10,7 +10,7 @@
 
 namespace Tamber {
 
-// Makes a party of the showroom for as long as its object is active, in time with the music: the rim of the
+// Makes a party of the showroom in time with the music: the rim of the
 // screen glows, the floor lies in coloured light, beams sweep over the guests, who hop, lamps blink, and now and then
 // everything shakes.
 class FeverParty : public Component {
@@ -22,14 +22,16 @@ class FeverParty : public Component {
   Ref<Image> lamps;  // every second one of the sign over it all
   COMPONENT(FeverParty, Component, floor, rims, beams, lamps)
 
+  void LightUp();  // everybody waits for the music
+  void Begin();
   void FadeOut();  // and then the object is inactive
 
-  void OnEnable() override;
   void OnFrame() override;
 
  private:
   void LetEverybodyHop() const;
 
+  bool isPlaying = false;
   double time = 0;
   int latestBeat = 0;
   float brightness = 0;

@@ -136,7 +136,7 @@ void HotSellMgr::PrepareStart() {
 }
 
 void HotSellMgr::HotSellStart() {
-  if (!HotSellSvr::INSTANCE->HotSellStart()) return;
+  if (!HotSellSvr::INSTANCE->HotSellStart()) return party->FadeOut();
   hotSellComplete = false;
   AudioMgr::instance->PlayHotSellBgm();
   AnalysisMgr::SendUserBehaviorEvent("ActiveHotSell");
@@ -168,7 +168,7 @@ void HotSellMgr::ShowFever() {
   hotSellCounter->SetActive(true);
   hotSellCounter->SetLocalScale({});
   tween::Scale(hotSellCounter, 1, 0.4f)->SetEase(Ease::OUT_BACK);
-  party->GetObject().SetActive(true);
+  party->Begin();
 }
 
 void HotSellMgr::HideFever() {

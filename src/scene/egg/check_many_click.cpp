@@ -52,7 +52,7 @@ void CheckManyClick::Wobble() {
 }
 
 void CheckManyClick::FinishEasterEggClue() {
-  constexpr float JOKE_SECONDS = 2.5f;
+  constexpr float JOKE_SECONDS = 4;
   constexpr Vec2 ABOVE_TOAST{0, 2.2f};  // where a whole sentence has room
   const int item = static_cast<int>(easterEggClueItemEnum);
   const Vec2 place = GetObject().Position();

@@ -6,6 +6,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/skeleton_anim_util.h"
+#include "home/hot_sell/hot_sell_mgr.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/car_model.h"
@@ -51,7 +52,8 @@ void HotSellFeverWindow::InitCarModel() {
   }
 }
 
-// The title blazes up and burns out; the darkness behind it stays a little longer, and then the window goes.
+// The title blazes up and burns out; the darkness behind it stays a little longer, until the lights of the party are on,
+// and then the window goes.
 void HotSellFeverWindow::ShowTitle() {
   constexpr float DARKNESS = 0.7f, DARKEN_SECONDS = 0.25f, GROW_SECONDS = 0.5f, STAY_SECONDS = 1;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
@@ -63,6 +65,7 @@ void HotSellFeverWindow::ShowTitle() {
       tween::Fade(group, 0, FADE_SECONDS)->SetEase(Ease::IN_CUBIC);
     });
   }
+  CallLater(GROW_SECONDS + STAY_SECONDS, [] { HotSellMgr::instance->party->LightUp(); });
   CallLater(GROW_SECONDS, [this] {
     tween::Fade(bgImage, 0, FADE_SECONDS)->SetDelay(STAY_SECONDS)->OnComplete([this] {
       CallLater(0.5, [this] { Remove(); });

@@ -33,8 +33,15 @@ std::string GetName(const RacingPlayerConfig* rival) {
 
 // ---- What follows the podium ----
 
+// Nothing opens over diamonds or a trophy that are still on their way to their places.
+Routine WaitForArrivals() {
+  constexpr float SECONDS = 1.2f;
+  co_await Called([](auto done) { WindowMgr::instance->CreateWaitUntilCanShowAction(false, SECONDS)(done); });
+}
+
 // A waiter proposes something. Who accepts is taken to that window first.
 Routine Propose(std::string words, std::function<WindowBase*()> open) {
+  co_await WaitForArrivals();
   co_await Called([&](auto done) {
     const auto accept = [=] { AfterClose(open(), done); };
     WindowMgr::instance->Show<CommonWaiterTipsWindow>(1)->Init(words, accept, done);
@@ -58,6 +65,7 @@ Routine FollowUp(int carId, int rank, std::vector<ItemConfig> rewards) {
   co_await ShowRewards(rewards);
   if (const auto* trophy = FindBy(rewards, &ItemConfig::type, ItemTypeEnum::RACING_TROPHY)) {
     const int id = trophy->id;
+    co_await WaitForArrivals();
     co_await Called([&](auto done) { AfterClose(Open<int>("RacingGetTrophyWindow", id), done); });
   }
   if (rank > Config::CONTEST_HIGHEST_RANK_FOR_NOT_TIP_UPGRADE_RACING_CAR) {

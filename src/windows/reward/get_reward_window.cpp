@@ -46,7 +46,9 @@ void GetRewardWindow::OnShown() {
 Routine GetRewardWindow::LeaveAfterCelebration() {
   const Ref<BaseRewardItem> tile = layout->All().front();
   while (!tile->IsStoryTold()) co_await NextFrame();
-  if (tile->WasCelebrated()) OnClickCloseBtn();
+  if (!tile->WasCelebrated()) co_return;
+  buttonList->SetActive(false);
+  OnClickCloseBtn();
 }
 
 void GetRewardWindow::OnClickCloseBtn() {
