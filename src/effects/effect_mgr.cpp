@@ -20,6 +20,7 @@
 #include "effects/string_show_effect.h"
 #include "engine/drawing/camera.h"
 #include "engine/platform/log.h"
+#include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
 #include "framework/extend_util.h"
 #include "framework/localization_mgr.h"
@@ -59,6 +60,13 @@ void EffectMgr::ReduceEffectCount() {
   nowEffectCount = 0;
   EffectEventHolder::ALL_EFFECT_END.Invoke();
 }
+
+void EffectMgr::WaitForGift() {
+  constexpr double SECONDS = 1.3;
+  giftArrives = gameTime.now + SECONDS;
+}
+
+bool EffectMgr::IsGiftOnItsWay() const { return gameTime.now < giftArrives; }
 
 // ---- Icons ----
 
@@ -130,6 +138,7 @@ FlyItem* EffectMgr::PlayDiamondFlyToBar(Vec2 fromPos, int flyNum, Callback compl
 void EffectMgr::PlayCarModelFlyToHomeBtn(int dishId, Vec2 fromPos, Callback complete, FlyTypeEnum flyTypeEnum,
                                          SortingLayerEnum layer, CreatAction creatAction) {
   constexpr float SMALL = 0.2f;
+  WaitForGift();
   FlyItem* icon = MakeFlyItem(ItemTypeEnum::CAR_MODEL, dishId, fromPos, homePlaces.getCarModelBtnPos(),
                               std::move(complete), flyTypeEnum, SMALL);
   if (!icon) return;
@@ -163,16 +172,19 @@ void EffectMgr::PlayRacingTrophyFlyToTrophyDesk(int trophyId, Vec2 fromPos, Call
     LogError("no place for trophy:{0}", trophyId);
     return land();
   }
+  WaitForGift();
   FlyItem* icon = MakeFlyItem(ItemTypeEnum::RACING_TROPHY, trophyId, fromPos, GetStoreSceneToUIPos(*desk),
                               land, FlyTypeEnum::UI_TO_UI, SMALL);
   if (icon) icon->SetLayerOrder(layer, 0);
 }
 
 void EffectMgr::PlaySomeCoinFlyFx(int /*changeNum*/, Callback complete, Vec2 /*start*/) {
+  WaitForGift();
   if (auto* heap = Take<SomeCoinRemoveFx>(LayerEnum::UI)) heap->Play(std::move(complete));
 }
 
 void EffectMgr::PlayDiamondFlyFx(EffectEnum type, Vec2 start, Callback complete) {
+  WaitForGift();
   if (type == EffectEnum::SOME) {
     if (auto* heap = Take<SomeDiamondRemoveFx>(LayerEnum::UI)) heap->Play(std::move(complete));
   } else if (auto* few = Take<LittleDiamondRemoveFx>(LayerEnum::UI)) {
@@ -387,7 +399,8 @@ Vec2 EffectMgr::GetUIToStoreSceneWorldPos(Vec2 pos) const {
 
 namespace {
 const bool isKnown = (gameViews.haveEffect = [] {
-                       return EffectMgr::instance && EffectMgr::instance->HaveEffectCount();
+                       const EffectMgr* effects = EffectMgr::instance;
+                       return effects && (effects->HaveEffectCount() || effects->IsGiftOnItsWay());
                      }) != nullptr;
 }
 

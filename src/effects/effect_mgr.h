@@ -33,6 +33,9 @@ class EffectMgr : public Component {
   void AddEffectCount() { ++nowEffectCount; }
   void ReduceEffectCount();
   bool HaveEffectCount() const { return nowEffectCount > 0; }
+  // They wait for gifts, too, until these have reached the place where they are counted.
+  void WaitForGift();
+  bool IsGiftOnItsWay() const;
 
   // ---- Icons on their way to where they are counted ----
   // They start 0.1 s apart; the last one completes. The answer is the icon if there is only one, else null.
@@ -134,6 +137,7 @@ class EffectMgr : public Component {
   void PlayTrunkLeaveSounds();
 
   int nowEffectCount = 0;
+  double giftArrives = 0;
   Ref<StoreSceneDragAndUnlockTipEffect> storeSceneDragAndUnlockTipEffect;  // kept after the first hint
 };
 

@@ -90,9 +90,8 @@ void LearnToSell(ActionQueue::Complete complete) {
 
 // What was earned is seen to arrive before the next window opens.
 void OfferOfflineEarning(ActionQueue::Complete complete) {
-  constexpr float COINS_FLY_SECONDS = 1.2f;
   WindowBase* window = gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr;
-  const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, COINS_FLY_SECONDS);
+  const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
   GoOnAfter(window, "OfflineEarnWinActionFinish",
             window ? [=] { whenCounted(complete); } : std::move(complete));
 }

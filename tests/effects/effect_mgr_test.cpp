@@ -202,6 +202,14 @@ TEST_F(Effects, WindowsWaitForAllThatAreCounted) {
   EXPECT_EQ(ends, 2);
 }
 
+TEST_F(Effects, WindowsWaitForGiftsOnTheirWay) {
+  effects->PlayDiamondFlyFx(EffectEnum::LITTLE, {});
+  Run(1);
+  EXPECT_TRUE(gameViews.haveEffect());
+  Run(1);
+  EXPECT_FALSE(gameViews.haveEffect());
+}
+
 TEST_F(Effects, OrdersFlyAtOneSpeed) {
   effects->PlayOrderFly(1, {0, 8}, {7, 8}, true, Say("key"));
   Run(2.1);

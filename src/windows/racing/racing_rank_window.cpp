@@ -33,10 +33,9 @@ std::string GetName(const RacingPlayerConfig* rival) {
 
 // ---- What follows the podium ----
 
-// Nothing opens over diamonds or a trophy that are still on their way to their places.
+// Nothing opens over diamonds or a trophy that are still on their way.
 Routine WaitForArrivals() {
-  constexpr float SECONDS = 1.2f;
-  co_await Called([](auto done) { WindowMgr::instance->CreateWaitUntilCanShowAction(false, SECONDS)(done); });
+  co_await Called([](auto done) { WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0)(done); });
 }
 
 // A waiter proposes something. Who accepts is taken to that window first.

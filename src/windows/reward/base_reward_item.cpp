@@ -29,6 +29,7 @@ void FlyToItsPlace(const ItemConfig& reward, Vec2 from) {
     EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, from);
   } else if (reward.type == ItemTypeEnum::COIN) {
     EffectMgr::instance->PlayCoinFlyToBar(from, 3);
+    EffectMgr::instance->WaitForGift();
     AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
   }
 }
