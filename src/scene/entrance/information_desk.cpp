@@ -24,6 +24,7 @@ namespace Tamber {
 namespace {
 
 constexpr const char* ELLIPSIS = "waiter_talk_ellipsis";
+constexpr double SILENCE = 9;  // seconds
 
 float Draw() { return RandomUtil::RandomInclude(0.0f, 1.0f); }
 
@@ -162,13 +163,17 @@ void InformationDesk::SendAway() {
 
 // In a crowd she has something new to say only now and then.
 void InformationDesk::WaiterTalkToGuest() {
-  constexpr double PAUSE = 9;
-  if (auto* bubble = talkPause.IsOver(PAUSE) ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr) {
+  if (auto* bubble = talkPause.IsOver(SILENCE) ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr) {
     waiter->ShowWordBubble(bubble);
     bubble->Init(GetSceneId(), DrawWelcome(), false, true);
   }
   waiter->AniTalk(1);
   LetGuestListen();
+}
+
+void InformationDesk::FallSilent() {
+  if (waiter) waiter->RemoveWordBubble();
+  talkPause.Begin(SILENCE);
 }
 
 void InformationDesk::LetGuestListen() {

@@ -24,6 +24,7 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void Init() override;
   bool IsFree() const { return !isBusy || !serviceGuest; }
   void WelcomeGuest(Guest* guest);
+  void FallSilent();  // while somebody stands where her words would cover his face
   void SwitchCanGuestLeaveForTutorial(bool canLeave) { canGuestLeave = canLeave; }
 
  private:

@@ -11,6 +11,7 @@
 #include "engine/platform/log.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "framework/random_util.h"
+#include "scene/entrance/information_desk.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
@@ -239,6 +240,7 @@ void BigStomachKing::LeaveSoon() {
 
 void BigStomachKing::Leave() {
   seat->GuestLeave(this);
+  if (facade->informationDesk) facade->informationDesk->FallSilent();
   ChangeAni(AniEnum::WALK, LOOP, nullptr);
   MoveTo(facade->storeScenePathMgr->GetBigStomachKingLeavePath(orderData->seatId), [this] {
     ChangeAni(AniEnum::STAND, LOOP, nullptr);

@@ -12,9 +12,10 @@ class TalkPause {
   // Then the next one begins.
   bool IsOver(double seconds) {
     if (gameTime.now < end_) return false;
-    end_ = gameTime.now + seconds;
+    Begin(seconds);
     return true;
   }
+  void Begin(double seconds) { end_ = gameTime.now + seconds; }
 
  private:
   double end_ = 0;
