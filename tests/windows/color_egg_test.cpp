@@ -63,6 +63,18 @@ TEST_F(ColorEggs, AnEggGivesItsSkinOnceHoweverOftenItIsTapped) {
   EXPECT_TRUE(Tap("closeBtn"));
 }
 
+TEST_F(ColorEggs, ATapSendsTheNewSkinToItsCard) {
+  ChangeSkinWindow* window = Look(FIRST_SHOWROOM);
+  SolveFirstEgg();
+  Tap("hammer");
+  while (!window->stage->GetObject().IsActive()) game.Play(0.1);
+  game.Play(0.3);
+  Tap("animMask");
+  game.Play(2);
+  EXPECT_FALSE(window->animMask->IsActive());
+  EXPECT_EQ(window->carDb->GetObject().LocalScale().x, 190);
+}
+
 TEST_F(ColorEggs, AnEggWithoutEnoughHammersStaysShut) {
   SolveFirstEgg();
   Eggs().AddNormalHammerNumber(-1);

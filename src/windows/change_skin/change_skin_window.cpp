@@ -115,6 +115,14 @@ void ChangeSkinWindow::PlayCarComeMiddleAnim(int carId, int skinId, Vec2 targetP
   });
 }
 
+// What ends early starts what follows it.
+void ChangeSkinWindow::Hurry() {
+  if (!stage->GetObject().IsActive()) return;
+  tween::Kill(stage.Get(), true);
+  tween::Kill(moveCar, true);
+  tween::Kill(carUpgradeText.Get(), true);
+}
+
 void ChangeSkinWindow::ShowCarUpgradeText(const std::string& carSkinName, Vec2 targetPos, Action complete) {
   constexpr float SECONDS = 0.7f;
   const Color gold{0.76f, 0.3f, 0.08f, 1};

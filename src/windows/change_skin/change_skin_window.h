@@ -29,7 +29,7 @@ class ChangeSkinWindow : public WindowBase, public Takes<int, int>, public IHasC
   Ref<Object> animMask;  // takes the finger while something is shown
   COMPONENT(ChangeSkinWindow, WindowBase, changeSceneBtnParent, changeSceneBtn, skinContent, carSkinItem,
             sceneName, hammerNumber, stage, moveCar, carDb, carUpgradeText, animMask)
-  METHODS(ChangeSkinWindow, CloseBtnClick)
+  METHODS(ChangeSkinWindow, CloseBtnClick, Hurry)
 
   using Action = std::function<void()>;
 
@@ -42,6 +42,7 @@ class ChangeSkinWindow : public WindowBase, public Takes<int, int>, public IHasC
                              Action complete);
   void ShowMask(bool state) { animMask->SetActive(state); }
 
+  void Hurry();  // sends a new skin that is on its stage to its card
   void CloseBtnClick() { Close(); }
   void OnCloseBtnClick() override;
 
