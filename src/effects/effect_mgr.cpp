@@ -61,10 +61,7 @@ void EffectMgr::ReduceEffectCount() {
   EffectEventHolder::ALL_EFFECT_END.Invoke();
 }
 
-void EffectMgr::WaitForGift() {
-  constexpr double SECONDS = 1.3;
-  giftArrives = gameTime.now + SECONDS;
-}
+void EffectMgr::WaitForGift(double seconds) { giftArrives = std::max(giftArrives, gameTime.now + seconds); }
 
 bool EffectMgr::IsGiftOnItsWay() const { return gameTime.now < giftArrives; }
 

@@ -34,7 +34,7 @@ class EffectMgr : public Component {
   void ReduceEffectCount();
   bool HaveEffectCount() const { return nowEffectCount > 0; }
   // They wait for gifts, too, until these have reached the place where they are counted.
-  void WaitForGift();
+  void WaitForGift(double seconds = 1.3);
   bool IsGiftOnItsWay() const;
 
   // ---- Icons on their way to where they are counted ----

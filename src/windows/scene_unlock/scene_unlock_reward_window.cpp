@@ -108,11 +108,12 @@ void SceneUnlockRewardWindow::ShowAll() {
 
 // Closes a moment later, so that the tap is heard. What the opening has paid flies into the till.
 void SceneUnlockRewardWindow::Close() {
-  constexpr double TAP_SECONDS = 0.1;
+  constexpr double TAP_SECONDS = 0.1, ALL_THE_WAY_UP = 2;
   if (!BeginClose()) return;
   CallLater(TAP_SECONDS, [this] {
     AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
     EffectMgr::instance->PlayCoinFlyToBar(coinIcon->Position(), 6);
+    EffectMgr::instance->WaitForGift(ALL_THE_WAY_UP);
     EffectMgr::instance->PlayDiamondFlyFx(EffectEnum::LITTLE, diamondIcon->Position());
     Remove();
   });

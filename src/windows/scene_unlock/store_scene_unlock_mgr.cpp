@@ -182,6 +182,7 @@ void StoreSceneUnlockMgr::OnStoreSceneUnlock(int sceneId) {
       [sceneId](Complete complete) { ShowFor<SceneUnlockRewardWindow>(sceneId, std::move(complete)); });
   const SceneConfig* config = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
   for (const FunctionTypeEnum function : config->unlockFunctionList) {
+    queue.AddAction(WaitForQuiet(0));
     queue.AddAction([function](Complete complete) { AfterClose(IntroduceFunction(function), complete); });
   }
   if (config->ContainUnlockFunction(FunctionTypeEnum::RACING_CAR)) {
