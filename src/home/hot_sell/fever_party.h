@@ -10,9 +10,8 @@
 
 namespace Tamber {
 
-// Makes a party of the showroom in time with the music: the rim of the
-// screen glows, the floor lies in coloured light, beams sweep over the guests, who hop, lamps blink, and now and then
-// everything shakes.
+// Makes a party of the showroom, in time with the music: the rim of the screen glows, the floor lies in coloured light,
+// beams sweep over the guests, who hop, lamps blink, and now and then everything shakes.
 class FeverParty : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
