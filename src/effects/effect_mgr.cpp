@@ -1,8 +1,5 @@
 #include "effects/effect_mgr.h"
 
-#include <algorithm>
-#include <array>
-
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"

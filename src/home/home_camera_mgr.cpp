@@ -1,6 +1,5 @@
 #include "home/home_camera_mgr.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "app/events/app_events.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
 #include "data/enums/person_enums.h"
 #include "engine/types/geometry.h"

@@ -1,7 +1,5 @@
 #include "engine/armature/armature.h"
 
-#include <algorithm>
-
 #include "engine/drawing/brush.h"
 #include "engine/drawing/left_out.h"
 #include "engine/drawing/sorting_layers.h"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <map>
 
 #include "engine/armature/skeleton.h"
 #include "engine/platform/resources.h"

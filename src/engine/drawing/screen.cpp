@@ -6,7 +6,6 @@
 #include <chrono>
 #include <optional>
 #include <string_view>
-#include <thread>
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/painter.h"

@@ -4,6 +4,7 @@
 
 #include <charconv>
 #include <cstdio>
+#include <fstream>
 #include <map>
 
 #include "engine/drawing/camera.h"

@@ -1,7 +1,6 @@
 #include "engine/time/tween.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/objects/freeze.h"
 

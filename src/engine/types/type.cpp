@@ -1,6 +1,5 @@
 #include "engine/types/type.h"
 
-#include <algorithm>
 #include <charconv>
 
 #include "engine/types/fields.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "data/records/item_config.h"
 #include "engine/drawing/sprite.h"
 #include "engine/particles/particles.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 #include "data/enums/economy_enums.h"
 #include "data/enums/function_type_enum.h"
 #include "engine/armature/armature.h"

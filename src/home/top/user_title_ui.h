@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/ui/button.h"
 #include "framework/localization_text.h"
 

@@ -8,7 +8,6 @@
 #include "effects/effect_mgr.h"
 #include "effects/home_places.h"
 #include "engine/objects/object.h"
-#include "engine/platform/log.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "framework/random_util.h"
 #include "scene/entrance/information_desk.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <string>
 
 #include "engine/drawing/sprite.h"
 #include "engine/objects/object.h"

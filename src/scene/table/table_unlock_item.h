@@ -1,7 +1,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "data/tables/car_config.h"
 #include "engine/drawing/sprite_renderer.h"
