@@ -16,7 +16,6 @@ class HomeCtrl : public Component, public HomeScreen {
   QuietHome quiet;
   COMPONENT(HomeCtrl, Component)
 
-  Canvas* GetHomeUICanvas() const { return homeUICanvas; }
   void HomeUICanvasClickEnable(bool state);
 
   void OnCreate() override;

@@ -32,7 +32,6 @@ class GuestLineUpMgr : public AbstractStoreSceneComponent {
   void CreateGuestForRecover(int count);
 
   bool GetIsQueueFull() const;
-  int GetGuestNum() const { return curLineUpGuestNum; }
   Vec2 GetPosition() const { return boardTs->Position(); }
 
   // The head of the line may go to that seat, by way of the information desk.

@@ -28,8 +28,6 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
   void AddGuestInto(Guest* guest);
   void VipWaitersGoodBye();
 
-  const std::vector<Ref<Guest>>& GetGuestList() const { return curShowLineUpGuestList; }
-
  private:
   void PrepareWaiter(Waiter& leaveWaiter, WaiterTypeEnum type);
   void UpdateShowingLineUpGuestPos();

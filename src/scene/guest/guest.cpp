@@ -256,26 +256,11 @@ void Guest::PlayComfortEffect() {
   if (auto* comfort = facade->CreateGuestComfortItem()) comfort->Init(GetOrderBubblePos());
 }
 
-void Guest::ShowWordBubble(GuestWordBubbleItem* bubble) {
-  if (!bubble) return;
-  RemoveWordBubble();
-  bubbleItem = bubble;
-  bubble->GetObject().SetParent(personUI);
-  bubble->GetObject().SetLocalPosition({});
-  bubble->GetObject().SetLocalScale({1, 1, 1});
-  bubble->onBubbleRemove.AddListener(this, [this] { bubbleItem = nullptr; });
-}
-
 void Guest::ShowWordBubbleByWord(const std::string& showWord, bool angry) {
   auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>();
   if (!bubble) return;
   ShowWordBubble(bubble);
   bubble->Init(facade->GetSceneId(), showWord, angry);
-}
-
-void Guest::RemoveWordBubble() {
-  if (bubbleItem) bubbleItem->Remove();
-  bubbleItem = nullptr;
 }
 
 bool Guest::CanDoHotSellSettle() const {

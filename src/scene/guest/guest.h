@@ -14,7 +14,6 @@ class DemandItem;
 class GuestAngryClickItem;
 class GuestStateMachineBase;
 class GuestTalkBubble;
-class GuestWordBubbleItem;
 class StoreSceneFacade;
 
 // A buyer on his way through a showroom: from the line at the entrance to his seat, his order and his car,
@@ -62,7 +61,6 @@ class Guest : public GuestBase {
   void CloseOrder();                  // of one who has bought: his seat is free for the next
 
   // The offer of a test drive, over his head.
-  GuestTalkStateEnum GetTalkState() const { return talkState; }
   void SetTalkState(GuestTalkStateEnum state) { talkState = state; }
   void ShowTalk();
   void RemoveTalkItem();
@@ -73,10 +71,7 @@ class Guest : public GuestBase {
   void RemoveAngryClickItem();
   void PlayComfortEffect();
 
-  bool HadBubble() const { return bubbleItem; }
-  void ShowWordBubble(GuestWordBubbleItem* bubble);
   void ShowWordBubbleByWord(const std::string& showWord, bool angry);
-  void RemoveWordBubble();
 
   bool CanDoHotSellSettle() const;  // a fever pays for him
   void CoinFluteState(bool state);  // coins stream out of him while it does
@@ -113,7 +108,6 @@ class Guest : public GuestBase {
   Ref<GuestTalkBubble> talkItem;
   Ref<Object> coinFluteEffector;
   Ref<GuestAngryClickItem> guestAngryClickItem;
-  Ref<GuestWordBubbleItem> bubbleItem;
 };
 
 }  // namespace Tamber

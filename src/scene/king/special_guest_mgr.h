@@ -24,7 +24,6 @@ class SpecialGuestMgr : public Tracked {
   void SetAccumulationMsReachForCheat();
 
   // Nobody comes while all showrooms stand still.
-  bool IsStomachKingAllotEnable() const { return allotEnable; }
   void SetStomachKingAllotEnable(bool state) { allotEnable = state; }
 
  private:

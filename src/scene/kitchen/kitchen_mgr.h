@@ -29,7 +29,6 @@ class KitchenMgr : public AbstractStoreSceneComponent {
   void Init() override;
   void Clear();
 
-  bool IsChefFlowEnable() const { return isChefFlowEnable; }
   void SetChefFlowEnable(bool value);  // while it is off nobody can be hurried, and the fan is silent
 
   Chef* GetFreeChef() const;

@@ -5,6 +5,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/skeleton_anim_util.h"
 #include "framework/sorting_order_fixer.h"
+#include "scene/guest/guest_word_bubble_item.h"
 
 namespace Tamber {
 
@@ -75,6 +76,21 @@ void PersonBase::Hop() {
   if (!aniCtrl || &aniCtrl->GetObject() == personUI || isWalking || (hop && !hop->IsOver())) return;
   Object* figure = &aniCtrl->GetObject();
   hop = tween::LocalJump(figure, figure->LocalPosition(), HEIGHT, 1, SECONDS);
+}
+
+void PersonBase::ShowWordBubble(GuestWordBubbleItem* bubble) {
+  if (!bubble) return;
+  RemoveWordBubble();
+  bubbleItem = bubble;
+  bubble->GetObject().SetParent(personUI);
+  bubble->GetObject().SetLocalPosition({});
+  bubble->GetObject().SetLocalScale({1, 1, 1});
+  bubble->onBubbleRemove.AddListener(this, [this] { bubbleItem = nullptr; });
+}
+
+void PersonBase::RemoveWordBubble() {
+  if (bubbleItem) bubbleItem->Remove();
+  bubbleItem = nullptr;
 }
 
 void PersonBase::ChangeMoveSpeed(float speed) {

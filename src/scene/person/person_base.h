@@ -10,6 +10,7 @@
 
 namespace Tamber {
 
+class GuestWordBubbleItem;
 struct Seat;
 
 // A member of the enumeration in which a kind of person names its animations.
@@ -54,6 +55,11 @@ class PersonBase : public Component {
   void StopMovement();
   void Hop();  // for joy, unless he is on his way
 
+  // What he says, over his head. New words take the place of earlier ones.
+  void ShowWordBubble(GuestWordBubbleItem* bubble);
+  void RemoveWordBubble();
+  bool HadBubble() const { return bubbleItem; }
+
   virtual std::string GetAniName(AniFlow /*aniFlow*/) const { return {}; }
   virtual std::string GetSkinName(const std::string& /*skinKey*/) const { return {}; }
   virtual void FlipX(bool newFlipX);
@@ -80,6 +86,7 @@ class PersonBase : public Component {
   TweenHandle moveTweener, hop;
   float legSpeed = 2;  // with which the present leg began
   Action aniCompleteAction;
+  Ref<GuestWordBubbleItem> bubbleItem;
 };
 
 // Whoever can sit down at a car.

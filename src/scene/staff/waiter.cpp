@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "effects/effect_mgr.h"
-#include "scene/guest/guest_word_bubble_item.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/person/person_speed_mgr.h"
 #include "scene/staff/task_mgr.h"
@@ -205,23 +204,5 @@ void Waiter::HideHandDish() {
     if (dish) dish->GetObject().SetActive(false);
   }
 }
-
-void Waiter::ShowWordBubble(GuestWordBubbleItem* bubble) {
-  if (!bubble) return;
-  RemoveWordBubble();
-  bubbleItem = bubble;
-  Object& object = bubble->GetObject();
-  object.SetParent(personUI);
-  object.SetLocalPosition({});
-  object.SetLocalScale({1, 1, 1});
-  bubble->onBubbleRemove.AddListener(this, [this] { bubbleItem = nullptr; });
-}
-
-void Waiter::RemoveWordBubble() {
-  if (bubbleItem) bubbleItem->Remove();
-  bubbleItem = nullptr;
-}
-
-bool Waiter::HadBubble() const { return bubbleItem != nullptr; }
 
 }  // namespace Tamber

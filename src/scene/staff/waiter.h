@@ -10,7 +10,6 @@
 
 namespace Tamber {
 
-class GuestWordBubbleItem;
 class StoreSceneFacade;
 class WaiterStateMachineBase;
 
@@ -72,10 +71,6 @@ class Waiter : public PersonBase {
   void ShowHandDish();
   void HideHandDish();
 
-  void ShowWordBubble(GuestWordBubbleItem* bubble);
-  void RemoveWordBubble();
-  bool HadBubble() const;
-
   void UpdateSpeed() override;
   std::string GetAniName(AniFlow ani) const override;
   std::string GetSkinName(const std::string& skinKey) const override { return skinKey; }
@@ -95,7 +90,6 @@ class Waiter : public PersonBase {
   std::map<WaiterStateEnum, std::unique_ptr<WaiterStateMachineBase>> stateMachineMap;
   WaiterStateMachineBase* curStateMachine = nullptr;
   bool handDishShowing = false;
-  Ref<GuestWordBubbleItem> bubbleItem;
 };
 
 }  // namespace Tamber

@@ -14,7 +14,6 @@ struct WaiterIdlePoint {
   Ref<Waiter> waiter;  // who stands there
 
   bool HadUsed() const { return waiter != nullptr; }
-  int PointId() const { return static_cast<int>(pointTran->SiblingIndex()) + 1; }
 };
 
 // Where waiters stand who have nothing to do.

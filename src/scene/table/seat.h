@@ -32,11 +32,9 @@ struct Seat {
   Seat(const SeatConfig& theConfig, Table* theTable);
 
   int SeatIdInScene() const { return config.seatIdInScene; }
-  int SeatOrderInTable() const { return config.seatOrderInTable; }
   int TableId() const;
   Vec2 GuestPos() const { return config.guestPos; }
   Vec2 WaiterPos() const { return config.waiterPos; }
-  Vec2 WaiterCleanPos() const { return config.waiterPos; }
   bool GuestFlipX() const { return config.guestFlipX; }
   bool WaiterFlipX() const { return config.waiterFlipX; }
   bool IsClean() const { return seatState == SeatStateEnum::CLEAN; }
