@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
 #include "effects/home_places.h"
 #include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
-#include "framework/random_util.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
 
@@ -33,12 +33,10 @@ void ColorEggItem::Init(Vec2 pos, const std::string& carSkinName) {
 }
 
 void ColorEggItem::DropAni(std::function<void()> complete) {
-  constexpr float SECONDS_PER_UNIT = 0.75f, SMALL = 0.5f;
+  constexpr float SMALL = 0.5f;
   tween::Kill(&GetObject());
-  const float aside = RandomUtil::RandomExclude(0.4f, 0.8f);
-  const bool isRight = RandomUtil::RandomInclude(1, 10) < 5;
-  const Vec2 way{isRight ? aside : -aside, RandomUtil::RandomExclude(-0.5f, 0.0f)};
-  const float seconds = SECONDS_PER_UNIT * way.Length();
+  const Vec2 way = DrawDropWay();
+  const float seconds = DROP_SECONDS_PER_UNIT * way.Length();
   GetObject().SetLocalScale({SMALL, SMALL, 1});
   tween::Scale(&GetObject(), 1, seconds);
   tween::Jump(&GetObject(), GetObject().Position() + way, JUMP, 1, seconds)->OnComplete(std::move(complete));

@@ -3,8 +3,8 @@
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/constants/feature_module_config.h"
+#include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
-#include "engine/time/random.h"
 #include "engine/time/tween_functions.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "scene/free_width.h"
@@ -39,11 +39,9 @@ void HotSellStarItem::Init(Vec2 pos) {
 }
 
 void HotSellStarItem::Drop(Vec2 pos) {
-  constexpr float SECONDS_PER_UNIT = 0.75f;
-  const float side = dice.Integer(1, 11) < 5 ? 1.0f : -1.0f;
-  dropPos = {std::clamp(pos.x + side * dice.Real(0.4f, 0.8f), LEFTMOST_DROP, RIGHTMOST_DROP),
-             pos.y + dice.Real(-0.5f, 0)};
-  const float seconds = (dropPos - pos).Length() * SECONDS_PER_UNIT;
+  dropPos = pos + DrawDropWay();
+  dropPos.x = std::clamp(dropPos.x, LEFTMOST_DROP, RIGHTMOST_DROP);
+  const float seconds = DROP_SECONDS_PER_UNIT * (dropPos - pos).Length();
   Object& star = GetObject();
   star.SetPosition({pos.x, pos.y, DEPTH});
   star.SetLocalScale({0.5f, 0.5f, 1});

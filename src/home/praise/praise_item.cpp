@@ -5,10 +5,10 @@
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/constants/store_scene_module_config.h"
+#include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
-#include "framework/random_util.h"
 #include "home/praise/praise_mgr.h"
 #include "scene/free_width.h"
 #include "shell/audio/audio_mgr.h"
@@ -27,14 +27,11 @@ void PraiseItem::Init(Vec2 pos) {
   Drop(pos);
 }
 
-// To one side, but not out of the showroom.
 void PraiseItem::Drop(Vec2 from) {
-  constexpr float SECONDS_PER_UNIT = 0.75f, HALF = 0.5f;
-  const bool toTheRight = RandomUtil::RandomInclude(1, 10) < 5;
-  const float side = RandomUtil::RandomExclude(0.4f, 0.8f) * (toTheRight ? 1.0f : -1.0f);
-  dropPos = from + Vec2{side, RandomUtil::RandomExclude(-0.5f, 0.0f)};
+  constexpr float HALF = 0.5f;
+  dropPos = from + DrawDropWay();
   dropPos.x = std::clamp(dropPos.x, LEFTMOST_DROP, RIGHTMOST_DROP);
-  const float seconds = SECONDS_PER_UNIT * (dropPos - from).Length();
+  const float seconds = DROP_SECONDS_PER_UNIT * (dropPos - from).Length();
   StopBreathing();
   GetObject().SetLocalScale({HALF, HALF, 1});
   scaleTweener = tween::Scale(&GetObject(), 1, seconds)->OnComplete([this] { Breathe(); });
