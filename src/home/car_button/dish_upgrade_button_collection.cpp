@@ -6,12 +6,8 @@
 #include "app/events/showroom_events.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
-#include "framework/localization_mgr.h"
-#include "framework/skeleton_anim_util.h"
 #include "home/home_camera_mgr.h"
-#include "services/car_svr.h"
 #include "services/store_scene_svr.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -87,57 +83,6 @@ DishUpgradeButton* DishUpgradeButtonCollection::FindAffordable(DishUpgradeButton
     return button->Visitable() && button->GetButtonState() == state && button->CanClick();
   });
   return found == buttonList.end() ? nullptr : found->Get();
-}
-
-void RocketLaunchButton::OnCreate() {
-  button->onClick.AddListener(this, &RocketLaunchButton::OnClick);
-  CarEventHolder::ROCKET_UPGRADE_EVENT.AddListener(this, &RocketLaunchButton::ShowBtnOpenAnim);
-}
-
-void RocketLaunchButton::UpdateData(const RocketCarConfig* rocket) {
-  config = rocket;
-  CheckShow();
-  RefreshBtnShow();
-}
-
-void RocketLaunchButton::CheckShow() {
-  const auto data = CarSvr::INSTANCE->GetRocketData(config->id);
-  const auto* last = config->GetLastLaunchStageConfig();
-  GetObject().SetActive(data && last && data->alreadyLaunchNum < last->stage);
-}
-
-bool RocketLaunchButton::IsReady() const {
-  const auto data = config ? CarSvr::INSTANCE->GetRocketData(config->id) : nullptr;
-  return data && config->ReachCurrentLaunchStageMaxLevel(CarSvr::INSTANCE->GetRocketLaunchStage(config->id),
-                                                         data->level);
-}
-
-void RocketLaunchButton::RefreshBtnShow() {
-  SkeletonAnimUtil::PlayAnim(buttonDb, IsReady() ? "open_stop" : "off_stop", 1);
-}
-
-void RocketLaunchButton::ShowBtnOpenAnim() {
-  if (IsReady()) SkeletonAnimUtil::PlayAnim(buttonDb, "open", 1);
-}
-
-void RocketLaunchButton::ShowBtnPressAnim() {
-  SkeletonAnimUtil::PlayAnim(buttonDb, "press", 1,
-                             [this] { SkeletonAnimUtil::PlayAnim(buttonDb, "off", 1); });
-}
-
-void RocketLaunchButton::OnClick() {
-  if (!config) return;
-  if (IsReady()) {
-    ShowBtnPressAnim();
-    CarSvr::INSTANCE->LaunchRocket(config->id);
-    return CheckShow();
-  }
-  const std::string stageName =
-      config->GetLaunchStageName(CarSvr::INSTANCE->GetRocketLaunchStage(config->id));
-  WindowMgr::instance->ShowNormalToast(
-      LocalizationMgr::INSTANCE->Format("rocket_launch_tip",
-                                        LocalizationMgr::INSTANCE->GetLocalizationText(stageName)),
-      false, 2);
 }
 
 }  // namespace Tamber

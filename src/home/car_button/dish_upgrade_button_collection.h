@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "engine/armature/armature.h"
 #include "engine/ui/layout_group.h"
 #include "home/car_button/dish_upgrade_button.h"
+#include "home/car_button/rocket_launch_button.h"
 
 namespace Tamber {
 
@@ -12,29 +12,6 @@ namespace Tamber {
 struct BtnLayoutConfig {
   static float GetLeftPaddingByBtnNum(int btnNum);
   static float GetSpacingByBtnNum(int btnNum);
-};
-
-// Sends the rocket up once its present stage is complete.
-class RocketLaunchButton : public Component {
- public:
-  static constexpr bool NEEDS_RECT = true;
-
-  Ref<Button> button;
-  Ref<Armature> buttonDb;
-  COMPONENT(RocketLaunchButton, Component, button, buttonDb)
-
-  void UpdateData(const RocketCarConfig* rocket);
-  void OnCreate() override;
-
- private:
-  void CheckShow();
-  void RefreshBtnShow();
-  void ShowBtnOpenAnim();
-  void ShowBtnPressAnim();
-  void OnClick();
-  bool IsReady() const;
-
-  const RocketCarConfig* config = nullptr;
 };
 
 // One button for each car of the showroom on screen.
