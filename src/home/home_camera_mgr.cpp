@@ -46,7 +46,7 @@ HomeCameraMgr::HomeCameraMgr()
 void HomeCameraMgr::Init() {
   homePlaces.showsStoreScenes = [] { return instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE; };
   homePlaces.goToStoreScenes = [](Action action) {
-    instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, -1, std::move(action));
+    instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, AS_LONG_AS_THE_WAY_IS_FAR, std::move(action));
   };
   FitCameras();
   GoToStoreScene(StoreSceneSvr::INSTANCE->GetInitSceneId(), 0);
@@ -157,11 +157,11 @@ void HomeCameraMgr::ComeToRest() {
   if (isLocked || dragged || horizontal.IsTravelling() || vertical.IsTravelling()) return;
   constexpr float CLOSE = 0.001f;
   if (std::abs(horizontal.GetPlace() - PosXOf(curSceneType)) > CLOSE) {
-    HorGoToScene(PosXToSceneType(horizontal.GetPlace()), -1);
+    HorGoToScene(PosXToSceneType(horizontal.GetPlace()), AS_LONG_AS_THE_WAY_IS_FAR);
   }
   const int showroom = StoreScene::PosToSceneId(vertical.GetPlace());
   if (sceneMoving || std::abs(vertical.GetPlace() - StoreScene::SceneIdToPosY(showroom)) > CLOSE) {
-    RealGoToStoreScene(showroom, -1);
+    RealGoToStoreScene(showroom, AS_LONG_AS_THE_WAY_IS_FAR);
   }
 }
 
@@ -194,7 +194,8 @@ void HomeCameraMgr::OnHorizontalDrag(Vec2 change) {
 }
 
 void HomeCameraMgr::OnHorizontalEnd() {
-  if (const auto landing = EndDrag(horizontal)) HorGoToScene(PosXToSceneType(*landing), -1);
+  if (const auto landing = EndDrag(horizontal))
+    HorGoToScene(PosXToSceneType(*landing), AS_LONG_AS_THE_WAY_IS_FAR);
 }
 
 void HomeCameraMgr::OnVerticalDrag(Vec2 change) {
@@ -207,7 +208,8 @@ void HomeCameraMgr::OnVerticalDrag(Vec2 change) {
 
 // GoToStoreScene would end a move to the garage, which may be under way.
 void HomeCameraMgr::OnVerticalEnd() {
-  if (const auto landing = EndDrag(vertical)) RealGoToStoreScene(StoreScene::PosToSceneId(*landing), -1);
+  if (const auto landing = EndDrag(vertical))
+    RealGoToStoreScene(StoreScene::PosToSceneId(*landing), AS_LONG_AS_THE_WAY_IS_FAR);
 }
 
 Vec2 HomeCameraMgr::GetUIToStoreSceneWorldPos(Vec2 aimPos) const {

@@ -25,8 +25,9 @@ class HomeCameraMgr : public Component {
   HomeCameraMgr();
   void Init();
 
-  // Brings the camera to a showroom or to the other side, and then calls the action. Time 0 jumps, a negative
-  // one takes as long as the way is far. While the horizontal lock is on nothing moves and nothing is called.
+  // Brings the camera to a showroom or to the other side within that time, 0 jumps, and then calls the action.
+  // While the horizontal lock is on nothing moves and nothing is called.
+  static constexpr float AS_LONG_AS_THE_WAY_IS_FAR = -1;
   void GoToStoreScene(int sceneId, float time, Action action = {});
   void HorGoToScene(SceneTypeEnum sceneTypeEnum, float time, Action complete = {});
 

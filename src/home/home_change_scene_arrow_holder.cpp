@@ -25,11 +25,11 @@ void HomeChangeSceneArrowHolder::RefreshRedDotState() {
 }
 
 void HomeChangeSceneArrowHolder::AddEvent() {
-  constexpr float DEFAULT_SPEED = -1;
+  constexpr float TIME = HomeCameraMgr::AS_LONG_AS_THE_WAY_IS_FAR;
   leftArrowBtn->onClick.AddListener(
-      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, DEFAULT_SPEED); });
+      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, TIME); });
   rightArrowBtn->onClick.AddListener(
-      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, DEFAULT_SPEED); });
+      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, TIME); });
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
   StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
   HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.AddListener(

@@ -36,7 +36,8 @@ void StartWhenFree(HardTutorialTypeEnum type) {
   constexpr float CHECK_SECONDS = 0.5f;
   WindowMgr::instance->CreateWaitUntilCanShowAction(true, CHECK_SECONDS)([type] {
     if (!IsDue(type)) return;
-    HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, -1,
+    HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE,
+                                          HomeCameraMgr::AS_LONG_AS_THE_WAY_IS_FAR,
                                           [type] { TutorialMgr::starters.at(type)(); });
   });
 }

@@ -30,8 +30,7 @@ void NewSceneItem::InitUnlockView() {
 }
 
 void NewSceneItem::GoThere() {
-  constexpr float AS_LONG_AS_THE_WAY_IS_FAR = -1;
-  HomeCameraMgr::instance->GoToStoreScene(sceneConfig->id, AS_LONG_AS_THE_WAY_IS_FAR);
+  HomeCameraMgr::instance->GoToStoreScene(sceneConfig->id, HomeCameraMgr::AS_LONG_AS_THE_WAY_IS_FAR);
   parent->OnCloseBtnClick();
 }
 
