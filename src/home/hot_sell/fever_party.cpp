@@ -39,26 +39,37 @@ void FeverParty::Begin() {
 }
 
 void FeverParty::OnFrame() {
-  constexpr float WEAK = 0.1f, STRONG = 0.5f, BEAM = 0.3f, WIDTH = 24;  // degrees
-  constexpr double SHINE_SECONDS = 0.75;
   if (isPlaying) time += gameTime.delta;
   floor->color.a = brightness;
   floor->GetObject().SetPosition({0, HomeCameraMgr::instance->GetObject().Position().y});
-  for (Image* rim : rims) {
-    rim->SetAlpha(brightness * (WEAK + (STRONG - WEAK) * Swing(time, SHINE_SECONDS)));
-  }
-  for (std::size_t i = 0; i < beams.size(); ++i) {
-    const double way = BEAT_SECONDS * (BEATS_PER_BAR + static_cast<double>(i % 2));
-    const float side = i < beams.size() / 2 ? 1.0f : -1.0f;
-    beams[i]->GetObject().SetLocalRotation({0, 0, side * WIDTH * (2 * Swing(time + way * i, way) - 0.6f)});
-    beams[i]->SetAlpha(brightness * BEAM);
-  }
+  GlowAtRims();
+  SwingBeams();
   const int beat = static_cast<int>(time / BEAT_SECONDS);
   lamps->SetAlpha(beat % 2 ? 1 : 0);
   if (std::exchange(latestBeat, beat) == beat) return;
   LetEverybodyHop();
   if (beat % (BEATS_PER_BAR * BARS_BETWEEN_SHAKES) == 0 && brightness == 1) {
     EffectMgr::instance->PlayShakeCameraAnim();
+  }
+}
+
+void FeverParty::GlowAtRims() const {
+  constexpr float WEAK = 0.1f, STRONG = 0.5f;
+  constexpr double SECONDS = 0.75;
+  const float strength = WEAK + (STRONG - WEAK) * Swing(time, SECONDS);
+  for (Image* rim : rims) rim->SetAlpha(brightness * strength);
+}
+
+// One half hangs on the left, the other on the right. Neighbours take a different time, so that they cross.
+void FeverParty::SwingBeams() const {
+  constexpr float STRENGTH = 0.3f, OUTWARDS = -14.4f, INWARDS = 33.6f;  // degrees
+  for (std::size_t i = 0; i < beams.size(); ++i) {
+    const double seconds = BEAT_SECONDS * (BEATS_PER_BAR + static_cast<double>(i % 2));
+    const double delay = seconds * static_cast<double>(i);
+    const float side = i < beams.size() / 2 ? 1.0f : -1.0f;
+    const float angle = OUTWARDS + (INWARDS - OUTWARDS) * Swing(time + delay, seconds);
+    beams[i]->GetObject().SetLocalRotation({0, 0, side * angle});
+    beams[i]->SetAlpha(brightness * STRENGTH);
   }
 }
 

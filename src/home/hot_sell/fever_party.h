@@ -28,6 +28,8 @@ class FeverParty : public Component {
   void OnFrame() override;
 
  private:
+  void GlowAtRims() const;
+  void SwingBeams() const;
   void LetEverybodyHop() const;
 
   bool isPlaying = false;

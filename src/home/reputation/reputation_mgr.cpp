@@ -25,11 +25,8 @@ ActionQueue::Action WaitForAFreeScreen() {
 
 // The queue goes on when the window is closed.
 ActionQueue::Action ShowWindow(std::function<WindowBase*()> show) {
-  return [show = std::move(show)](ActionQueue::Complete complete) {
-    WindowBase* window = show();
-    if (!window) return complete();
-    window->onWindowRemove.AddListener([complete = std::move(complete)](WindowBase*) { complete(); });
-  };
+  return
+      [show = std::move(show)](ActionQueue::Complete complete) { AfterClose(show(), std::move(complete)); };
 }
 
 std::string GetText(const std::string& key) { return LocalizationMgr::INSTANCE->GetLocalizationText(key); }

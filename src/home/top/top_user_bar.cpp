@@ -110,17 +110,19 @@ void TopUserBar::InitExp() {
 
 // The bar creeps towards the true experience, and faster when that pays for several levels.
 void TopUserBar::AddExp(int ms) {
+  constexpr float STEP = 0.1f, MORE_PER_LEVEL = 0.06f, LARGEST_STEP = 1.2f, MS_PER_SECOND = 1000;
   if (UserSvr::INSTANCE->ReachMaxUserLevel() || newExpImg->fillAmount >= 1) return;
   const float missing = ((UserSvr::INSTANCE->GetExp() - expNumber) / levelUpNeedNumber).GetFloatValue();
   const float levels = static_cast<float>(UserSvr::INSTANCE->GetCanUpgradeLevelNumber());
-  const float target = newExpImg->fillAmount + std::min(std::min(0.1f + 0.06f * levels, 1.2f), missing);
+  const float step = std::min({STEP + MORE_PER_LEVEL * levels, LARGEST_STEP, missing});
+  const float target = newExpImg->fillAmount + step;
   const float end = std::min(target, 1.0f);
-  const float seconds = static_cast<float>(ms) / 1000;
+  const float seconds = static_cast<float>(ms) / MS_PER_SECOND;
   expNumber = levelUpNeedNumber * end;
   if (expTween) expTween->Kill();
   if (end <= newExpImg->fillAmount) return;
   expTween = tween::FillAmount(newExpImg, end,
-                               target >= 1 ? (end - newExpImg->fillAmount) * seconds / 1.2f : seconds)
+                               target >= 1 ? (end - newExpImg->fillAmount) * seconds / LARGEST_STEP : seconds)
                  ->OnUpdate([this] { ShowExpRate(); });
   if (target >= 1) expTween->OnComplete([this] { ReachCurrentLevelMaxExp(); });
 }

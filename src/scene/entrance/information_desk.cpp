@@ -120,9 +120,10 @@ bool InformationDesk::TryReceiveVisitor() {
 
 // Visitors stay until the player sees to them, and he may be away for hours. Two seats in three are for those who buy.
 bool InformationDesk::LeavesSeatsForBuyers() const {
+  constexpr int SEATS_PER_VISITOR = 3;
   const int visitors = facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0) +
                        facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::COLOR_EGG_PEOPLE, 0);
-  return 3 * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+  return SEATS_PER_VISITOR * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
 }
 
 bool InformationDesk::TryReceiveAdPeople() {

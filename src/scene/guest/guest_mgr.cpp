@@ -123,9 +123,9 @@ Seat* GuestMgr::FindSeatForSpecialGuest() const {
 
 int GuestMgr::GetGuestCnt() const { return static_cast<int>(smallDishGuestList.size()); }
 
-int GuestMgr::GetAimStateGuestCnt(GuestStateEnum state, int waitTimeMin) const {
+int GuestMgr::GetAimStateGuestCnt(GuestStateEnum state, int leastWaitMs) const {
   return static_cast<int>(std::ranges::count_if(smallDishGuestList, [=](const Ref<SmallDishGuest>& guest) {
-    return guest && guest->GetState() == state && guest->data->enterStateTime >= waitTimeMin;
+    return guest && guest->GetState() == state && guest->data->enterStateTime >= leastWaitMs;
   }));
 }
 
@@ -228,10 +228,30 @@ void GuestMgr::PayHotSell(const std::function<BigNumber(Guest&)>& share) {
 }
 
 std::string GuestMgr::GetGuestAniName(GuestAniEnum ani) {
-  static constexpr const char* NAMES[] = {"",     "walk", "angry_walk", "walk",    "angry",     "stop",
-                                          "stop", "stop", "stop",       "receive", "touch_car", "dialogue"};
-  const auto index = static_cast<std::size_t>(ani);
-  return index < std::size(NAMES) ? NAMES[index] : "";
+  using enum GuestAniEnum;
+  switch (ani) {
+    case WALK:
+    case WALK_HAPPY:
+      return "walk";
+    case WALK_ANGRY:
+      return "angry_walk";
+    case ANGRY:
+      return "angry";
+    case HAPPY:
+    case STOP:
+    case SIT:
+    case STAND:
+      return "stop";
+    case EAT:
+      return "receive";
+    case TOUCH_CAR:
+      return "touch_car";
+    case TALK:
+      return "dialogue";
+    case UNSET:
+      break;
+  }
+  return "";
 }
 
 }  // namespace Tamber

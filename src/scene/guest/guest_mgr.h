@@ -38,7 +38,7 @@ class GuestMgr : public AbstractStoreSceneComponent {
 
   void IterateGuestList(const std::function<void(Guest&)>& action) const;
   int GetGuestCnt() const;
-  int GetAimStateGuestCnt(GuestStateEnum state, int waitTimeMin) const;
+  int GetAimStateGuestCnt(GuestStateEnum state, int leastWaitMs) const;
   int GetInSceneGuestCnt() const;  // between the desk and their car
   float GetGuestSeatRate() const;
   Guest* GetBubbleWordGuest() const;  // who could say something; null when nobody

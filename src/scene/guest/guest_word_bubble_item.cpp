@@ -19,6 +19,8 @@ namespace Tamber {
 
 namespace {
 
+constexpr float PIXELS_PER_UNIT = 100;
+
 // Where the parts of a bubble are, in pixels from the end of its tail.
 constexpr float BODY_HEIGHT = 14;
 constexpr Vec2 TAIL_BELOW{0, 7}, TAIL_BESIDE{-43, 0};
@@ -42,21 +44,19 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
   if (angry) ScaleAni();
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &GuestWordBubbleItem::RefreshUI);
   RefreshUI();
-  if (hadUsed) removeCor = CallLater(GuestWordModuleConfig::BUBBLE_KEEP_TIME, [this] { Remove(); });
+  const bool isStillThere = hadUsed;  // not when it found no car to speak of
+  if (isStillThere) removeCor = CallLater(GuestWordModuleConfig::BUBBLE_KEEP_TIME, [this] { Remove(); });
 }
 
 void GuestWordBubbleItem::RefreshUI() {
-  std::string text = LocalizationMgr::INSTANCE->GetLocalizationText(word);
+  const LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
+  std::string text = texts.GetLocalizationText(word);
   if (text.find("{0}") != std::string::npos) {
     const auto cars = CarSvr::INSTANCE->GetAllUnlockNormalCarDataBySceneId(sceneIdx);
     if (cars.empty()) return Remove();
-    const BaseCarConfig* car =
-        CarConfigAccessor::INSTANCE->GetCarConfig(RandomUtil::RandomElement(cars)->dishId);
-    const std::string name = LocalizationMgr::INSTANCE->GetLocalizationText(car->GetNameText());
-    for (std::size_t place = 0; (place = text.find("{0}", place)) != std::string::npos;
-         place += name.size()) {
-      text.replace(place, 3, name);
-    }
+    const int carId = RandomUtil::RandomElement(cars)->dishId;
+    const std::string name = CarConfigAccessor::INSTANCE->GetCarConfig(carId)->GetNameText();
+    text = texts.Format(word, texts.GetLocalizationText(name));
   }
   constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT, SLIM = LONGEST - 1;
   const bool isSlim = standsBeside && CountCharacters(text) <= 2 * SLIM;
@@ -65,16 +65,26 @@ void GuestWordBubbleItem::RefreshUI() {
   angryWordText->SetText(lines);
 }
 
+void GuestWordBubbleItem::OnFrame() {
+  if (standsBeside) {
+    StandBesideHead();
+  } else {
+    StayInSight();
+  }
+  RiseAboveOthers();
+}
+
+void GuestWordBubbleItem::StandBesideHead() {
+  constexpr float GAP = 50;
+  const Vec2 half = wordBody->GetRect()->GetSize() * 0.5f;
+  aside = 0;
+  wordBody->GetRect()->SetAnchoredPosition({-GAP - half.x, -half.y});
+}
+
 // Cars look to the left, so words lean that way and leave the face of the next car free. At the rim of the picture
 // they move aside, so that they can be read; at the right one they keep off the home screen's buttons, tail and all.
 void GuestWordBubbleItem::StayInSight() {
-  if (standsBeside) {
-    constexpr float GAP = 50;
-    const Vec2 half = wordBody->GetRect()->GetSize() * 0.5f;
-    aside = 0;
-    return wordBody->GetRect()->SetAnchoredPosition({-GAP - half.x, -half.y});
-  }
-  constexpr float RIM = 372, TAIL = 30, PIXELS_PER_UNIT = 100, LEAN = 0.6f;
+  constexpr float RIM = 372, TAIL = 30, LEAN = 0.6f;
   const float right = FREE_RIM * PIXELS_PER_UNIT;
   const float speaker = GetObject().Position().x * PIXELS_PER_UNIT, tip = std::min(speaker, right - TAIL);
   aside = (tip - speaker) / PIXELS_PER_UNIT;
@@ -87,7 +97,6 @@ void GuestWordBubbleItem::StayInSight() {
 }
 
 Box GuestWordBubbleItem::GetPlace() const {
-  constexpr float PIXELS_PER_UNIT = 100;
   const Rect& body = *(angryPart->IsActive() ? angryWordBody : wordBody)->GetRect();
   const Vec2 speaker = Vec2(GetObject().Position()) * PIXELS_PER_UNIT, size = body.GetSize();
   const Vec2 place = body.GetAnchoredPosition();
@@ -100,7 +109,7 @@ float GuestWordBubbleItem::GetHeight() const { return standsBeside ? 1.05f : 1.4
 // Puts the bubble above those that are there already, so that all can be read. Rims may touch; words beside a head
 // stay there.
 void GuestWordBubbleItem::RiseAboveOthers() {
-  constexpr float GAP = 18, RIM = 20, HIGHEST = 160, PART_PER_FRAME = 0.2f, UNITS_PER_PIXEL = 0.01f;
+  constexpr float GAP = 18, RIM = 20, HIGHEST = 160, PART_PER_FRAME = 0.2f;
   const Box mine = GetPlace();
   float aim = 0;
   for (const GuestWordBubbleItem* other : shown) {
@@ -112,7 +121,7 @@ void GuestWordBubbleItem::RiseAboveOthers() {
     if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
   }
   rise += (aim - rise) * PART_PER_FRAME;
-  canvas->GetObject().SetLocalPosition({aside, GetHeight() + rise * UNITS_PER_PIXEL});
+  canvas->GetObject().SetLocalPosition({aside, GetHeight() + rise / PIXELS_PER_UNIT});
 }
 
 void GuestWordBubbleItem::ScaleAni() {

@@ -27,13 +27,13 @@ class GuestWordBubbleItem : public Component {
   // his words to the left of his head.
   void Init(int sceneId, const std::string& theWord, bool angry, bool beside = false);
   void Remove();
-  void OnFrame() override {
-    StayInSight();
-    RiseAboveOthers();
-  }
+  void OnFrame() override;
   void OnDestroy() override { std::erase(shown, this); }
 
  private:
+  void RefreshUI();
+  void ScaleAni();
+  void StandBesideHead();
   void StayInSight();
   void RiseAboveOthers();
   float GetHeight() const;  // of the tail's end over the speaker's feet, in units
@@ -42,9 +42,6 @@ class GuestWordBubbleItem : public Component {
   static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
   float rise = 0;                                         // pixels, above the others
   float aside = 0;                                        // units, off the buttons
-  void RefreshUI();
-  void ScaleAni();
-
   bool hadUsed = false;
   bool standsBeside = false;
   std::string word;

@@ -23,34 +23,52 @@ bool EndsPhrase(std::string_view character) {
   return ENDINGS.find(character) != std::string_view::npos;
 }
 
+// How a text is broken best from one of its characters on.
+struct Rest {
+  float flaws = 0;
+  std::size_t lineEnd = 0;  // where its first line ends
+};
+
+// A line has flaws when it is shorter or longer than the others, and when it tears a phrase.
+float CountFlaws(std::size_t length, float evenLength, bool isTorn) {
+  constexpr float TORN_PHRASE = 16;
+  const float uneven = static_cast<float>(length) - evenLength;
+  return uneven * uneven + (isTorn ? TORN_PHRASE : 0);
+}
+
+// Goes from the last character to the first, so that what follows a line is known when its end is chosen.
+std::vector<Rest> FindBestBreaks(const std::vector<std::string_view>& characters, std::size_t longest) {
+  const std::size_t count = characters.size(), lines = (count + longest - 1) / longest;
+  const float evenLength = static_cast<float>(count) / static_cast<float>(lines);
+  std::vector<Rest> rests(count + 1);
+  for (std::size_t from = count; from-- > 0;) {
+    Rest& best = rests[from] = {std::numeric_limits<float>::max(), count};
+    for (std::size_t to = from + 1; to <= count; ++to) {
+      const bool endsPhrase = EndsPhrase(characters[to - 1]);
+      if (to - from > longest && !endsPhrase) break;
+      if (to < count && EndsPhrase(characters[to])) continue;
+      const bool isTorn = to < count && !endsPhrase;
+      const float flaws = CountFlaws(to - from, evenLength, isTorn) + rests[to].flaws;
+      if (flaws <= best.flaws) best = {flaws, to};
+    }
+  }
+  return rests;
+}
+
 }  // namespace
 
 std::string BreakLines(std::string_view text, int longest) {
-  constexpr float TORN_PHRASE = 16;
   if (text.empty()) return {};
   const std::vector<std::string_view> characters = SplitCharacters(text);
-  const int count = static_cast<int>(characters.size());
-  const auto endsPhrase = [&](int i) { return EndsPhrase(characters[static_cast<std::size_t>(i)]); };
-  const float even = static_cast<float>(count) / static_cast<float>((count + longest - 1) / longest);
-  // From the last character to the first: how well the rest can be broken, and where its first line ends.
-  std::vector<std::pair<float, int>> rest(characters.size() + 1);
-  for (int from = count - 1; from >= 0; --from) {
-    auto& best = rest[static_cast<std::size_t>(from)] = {std::numeric_limits<float>::max(), count};
-    for (int to = from + 1; to <= count && (to - from <= longest || endsPhrase(to - 1)); ++to) {
-      if (to < count && endsPhrase(to)) continue;
-      const float uneven = static_cast<float>(to - from) - even;
-      const float torn = to == count || endsPhrase(to - 1) ? 0 : TORN_PHRASE;
-      const float flaws = uneven * uneven + torn + rest[static_cast<std::size_t>(to)].first;
-      if (flaws <= best.first) best = {flaws, to};
-    }
-  }
+  const std::vector<Rest> rests = FindBestBreaks(characters, static_cast<std::size_t>(longest));
   std::string lines;
-  for (int i = 0, end = rest.front().second; i < count; ++i) {
-    if (i == end) {
+  std::size_t lineEnd = rests.front().lineEnd;
+  for (std::size_t i = 0; i < characters.size(); ++i) {
+    if (i == lineEnd) {
       lines += '\n';
-      end = rest[static_cast<std::size_t>(i)].second;
+      lineEnd = rests[i].lineEnd;
     }
-    lines += characters[static_cast<std::size_t>(i)];
+    lines += characters[i];
   }
   return lines;
 }
