@@ -16,6 +16,7 @@ struct RocketSceneModuleConfig {
   static constexpr const char* ROCKET_BEFORE_FLY_ANIM_NAME = "take_off";
   static constexpr const char* ROCKET_FLY_ANIM_NAME = "fly";
   static constexpr int LAUNCH_NEED_COUNT_DOWN = 10;
+  static constexpr int FLOOR_NUMBER = 10;    // of a rocket that can be launched
   static constexpr int PLATFORM_NUMBER = 4;  // on which car models stand
 
   // By launch: how the rocket grows into each stage, and how it stands there.

@@ -18,7 +18,8 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
   constexpr float X_OFF_SET = -1, Y_OFF_SET = -0.8f;
   const bool isSmall = car.IsSizeType(CarSizeTypeEnum::SMALL), isShip = sceneId == Showrooms::SHIP_SCENE_ID,
              isPlane = sceneId == Showrooms::PLANE_SCENE_ID;
-  const float come = isSmall ? 0.5f : 0.75f, move = (isSmall ? 1.5f : 2.0f) * (isShip || isPlane ? 0.5f : 1);
+  const float comeSeconds = isSmall ? 0.5f : 0.75f;
+  const float leaveSeconds = (isSmall ? 1.5f : 2.0f) * (isShip || isPlane ? 0.5f : 1);
   carStageId = carStage;
   PlayAudioEffect(sceneId);
   ShowCar(car.id);
@@ -29,10 +30,10 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
   moveCarDB->sortingOrder = SortingOrderFixer::GetSortingOrder(GetObject().Position().y) - sortingLayerOffSet;
   if (isPlane) {
     PlayAni(Ani::CAR_ANI_NAME_DRIVE_SMOG);
-    DriveUp(come, std::move(action), [=, this] { FlyOff(move); });
+    DriveUp(comeSeconds, std::move(action), [=, this] { FlyOff(leaveSeconds); });
   } else {
     if (isShip) PlayAni(Ani::CAR_ANI_NAME_WATER);
-    DriveUp(come, std::move(action), [=, this] { DriveOff(move); });
+    DriveUp(comeSeconds, std::move(action), [=, this] { DriveOff(leaveSeconds); });
   }
 }
 
@@ -56,8 +57,8 @@ TweenHandle MoveCar::MoveBy(Vec2 way, float seconds) {
   return tween::LocalMoveBy(&GetObject(), way, seconds);
 }
 
-void MoveCar::DriveUp(float come, Action action, std::function<void()> leave) {
-  MoveBy({1, 0}, come)->OnComplete([action = std::move(action), leave = std::move(leave)] {
+void MoveCar::DriveUp(float seconds, Action action, std::function<void()> leave) {
+  MoveBy({1, 0}, seconds)->OnComplete([action = std::move(action), leave = std::move(leave)] {
     if (action) action();
     leave();
   });
@@ -65,16 +66,16 @@ void MoveCar::DriveUp(float come, Action action, std::function<void()> leave) {
 
 constexpr float BOARDING_TIME = 0.5f;
 
-void MoveCar::DriveOff(float move) {
-  MoveBy({10, 0}, move)->SetDelay(BOARDING_TIME)->SetEase(Ease::IN_CUBIC)->OnComplete([this] { Free(); });
+void MoveCar::DriveOff(float seconds) {
+  MoveBy({10, 0}, seconds)->SetDelay(BOARDING_TIME)->SetEase(Ease::IN_CUBIC)->OnComplete([this] { Free(); });
 }
 
-void MoveCar::FlyOff(float move) {
+void MoveCar::FlyOff(float seconds) {
   Object* car = &moveCarDB->GetObject();
   MoveBy({1.5f, 0}, flyStartTime)->SetDelay(BOARDING_TIME)->OnComplete([=, this] {
     tween::Rotate(car, flyMiddleRotate.z, flyMiddleTime);
     MoveBy({2, 1}, flyMiddleTime)->OnComplete([=, this] {
-      tween::Rotate(car, flyRotate.z, move * 0.5f);
+      tween::Rotate(car, flyRotate.z, seconds * 0.5f);
       MoveBy({4, 2.5f}, flyEndTime)->OnComplete([this] { Free(); });
     });
   });

@@ -33,9 +33,9 @@ class MoveCar : public Component {
   void PlayAni(const char* name);
   void PlayAudioEffect(int sceneId);
   TweenHandle MoveBy(Vec2 way, float seconds);
-  void DriveUp(float come, Action action, std::function<void()> leave);
-  void DriveOff(float move);
-  void FlyOff(float move);
+  void DriveUp(float seconds, Action action, std::function<void()> leave);
+  void DriveOff(float seconds);
+  void FlyOff(float seconds);
   void Free();
 
   int carStageId = 1;

@@ -188,7 +188,7 @@ void RocketFlight::ShowWay() {
 
 void RocketFlight::LandOnMars() {
   speedLines->Stop();
-  SkeletonAnimUtil::PlayAnim(rocket, Config::GetRocketStopAnim(launch - 1, CHECKS), 1);
+  SkeletonAnimUtil::PlayAnim(rocket, Config::GetRocketStopAnim(launch - 1, Config::FLOOR_NUMBER), 1);
   mars->SetSprite(FindSprite("rocket/mars_awake"));
   tween::PunchScale(&mars->GetObject(), {0.08f, -0.08f}, 0.5f, 5);
   dust->Play();

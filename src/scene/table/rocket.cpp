@@ -8,8 +8,8 @@
 #include "engine/objects/template.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
-#include "scene/sequence/rocket_flight.h"
 #include "scene/sequence/dark_stage.h"
+#include "scene/sequence/rocket_flight.h"
 #include "scene/table/car_model.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
@@ -21,7 +21,7 @@ namespace Tamber {
 
 using Config = RocketSceneModuleConfig;
 
-static constexpr int ALL_LAUNCHES = 3, ALL_FLOORS = 10;
+static constexpr int ALL_LAUNCHES = 3;
 
 Rocket::Rocket() = default;
 Rocket::~Rocket() = default;
@@ -171,7 +171,7 @@ void Rocket::RocketLaunch() {
   const int launch = GetLaunchesDone(), finished = launch - 1;
   SkeletonAnimUtil::ChangeSkin(carDB, std::to_string(Config::GetRocketIdByLaunchNum(finished)), nullptr,
                                false);
-  SkeletonAnimUtil::PlayAnim(carDB, Config::GetRocketStopAnim(finished, ALL_FLOORS), 1);
+  SkeletonAnimUtil::PlayAnim(carDB, Config::GetRocketStopAnim(finished, Config::FLOOR_NUMBER), 1);
   auto* flight = Instantiate<RocketFlight>("Prefab/StoreScene/RocketFlight", &GetObject());
   if (!flight) return ClearThePad();
   flight->Play(*carDB, launch, [this] { ClearThePad(); });

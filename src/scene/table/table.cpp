@@ -318,7 +318,7 @@ BigNumber Table::GetExtraSellCoin() const {
   return CarSvr::INSTANCE->GetNormalCarCarModelAndSkinDiffSellCoin(dishId);
 }
 
-// Computes the extra price once, at the end of the frame, however many things have changed it.
+// Computes the extra price once, in a moment, however many things change it until then.
 void Table::RefreshExtraSellCoin() {
   static constexpr double SOON = 0.1;
   extraSellCoinRefresh.Stop();
