@@ -9,7 +9,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/touch_system.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
-#include "home/staff_button/bottom_upgrade_btn.h"
+#include "home/staff_button/bottom_upgrade_bottom_collection.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 

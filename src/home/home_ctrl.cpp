@@ -19,7 +19,7 @@
 #include "home/left_menu/left_menu_button_collection.h"
 #include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
-#include "home/staff_button/bottom_upgrade_btn.h"
+#include "home/staff_button/bottom_upgrade_bottom_collection.h"
 #include "home/top/explore_btn.h"
 #include "home/top/level_up_btn.h"
 #include "home/top/novice_gift_btn.h"

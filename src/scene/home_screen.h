@@ -7,10 +7,6 @@
 #include "framework/big_number.h"
 #include "framework/names.h"
 
-namespace engine {
-class Object;
-}
-
 namespace Tamber {
 
 // What the showrooms ask of the home screen that they are part of. It overrides what it can do and calls Use
@@ -25,9 +21,10 @@ class HomeScreen {
 
   virtual bool ShowsStoreScene(int /*sceneId*/) const { return true; }  // this one, and not the garage
 
-  // Effects at a place of the showrooms. Those with an action call it at their end, here at once.
+  // Something that the home screen counts comes out of a buyer there.
   virtual void PlayHotSellCoinFly(Vec2 /*from*/) {}
   virtual void TryCreateHotSellStar(Vec2 /*pos*/) {}
+
   virtual void OnGuestAngryLeave() {}
 
   // For whoever needs the whole screen for a while: all buttons fade away, and the view rises above the

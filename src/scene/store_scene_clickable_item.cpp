@@ -1,4 +1,4 @@
-#include "scene/table/store_scene_clickable_item.h"
+#include "scene/store_scene_clickable_item.h"
 
 #include "engine/objects/object.h"
 

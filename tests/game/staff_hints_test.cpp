@@ -4,7 +4,7 @@
 #include "engine/ui/touch_system.h"
 #include "game/home_screen_test.h"
 #include "home/home_camera_mgr.h"
-#include "home/staff_button/bottom_upgrade_btn.h"
+#include "home/staff_button/bottom_upgrade_bottom_collection.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/entrance/guest_line_up_mgr.h"

@@ -49,7 +49,7 @@ struct AdEnableBuffModuleConfig {
   static constexpr float SECRETARY_DELAY_PICK_HOT_SELL_STAR_SECOND = 0.5f;
 };
 
-// When hints are due; times are milliseconds.
+// When lessons and hints are due.
 struct TutorialModuleConfig {
   static constexpr int MAX_SOFT_TUTORIAL_USER_LEVEL = 9;
   static constexpr int SECOND_TIME_CAR_MODEL_TUTORIAL_SCENE_ID = 3;

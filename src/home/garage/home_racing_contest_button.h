@@ -27,7 +27,6 @@ class HomeRacingContestButton : public Component {
 
  private:
   void Refresh();
-  void RefreshTime();
 
   bool redDotState = false;
 };

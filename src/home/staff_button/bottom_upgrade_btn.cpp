@@ -1,11 +1,9 @@
 #include "home/staff_button/bottom_upgrade_btn.h"
 
 #include <fmt/format.h>
-#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "effects/effect_mgr.h"
-#include "effects/home_places.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/image_util.h"
@@ -106,19 +104,6 @@ void BottomUpgradeBtn::CelebrateLevel() {
   scaleTweener = tween::PunchScale(&GetObject(), {0.2f, 0.2f, 0.2f}, 0.3f, 1);
   effectImg->SetAlpha(1);
   tween::Fade(effectImg, 0, 0.4f);
-}
-
-void BottomUpgradeBottomCollection::Init() {
-  for (BottomUpgradeBtn* button : {waiter.Get(), chef.Get(), guest.Get()}) button->Init();
-  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &BottomUpgradeBottomCollection::OnSceneSwitch);
-  homePlaces.getGuestUpgradeBtnPos = [self = Ref(this)] {
-    return self ? self->GetButtonPosForTutorialGuestUpgrade() : Vec2();
-  };
-}
-
-// The garage has buttons of its own.
-void BottomUpgradeBottomCollection::OnSceneSwitch(SceneTypeEnum sceneType) {
-  GetObject().SetActive(sceneType == SceneTypeEnum::STORE_SCENE);
 }
 
 }  // namespace Tamber

@@ -10,7 +10,7 @@
 #include "engine/platform/log.h"
 #include "engine/ui/touch_system.h"
 #include "home/home_camera_mgr.h"
-#include "home/staff_button/bottom_upgrade_btn.h"
+#include "home/staff_button/bottom_upgrade_bottom_collection.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/guest.h"

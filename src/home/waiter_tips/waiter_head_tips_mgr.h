@@ -69,7 +69,7 @@ class WaiterHeadTipsMgr : public Component {
                {"waiter_tips_guest_level", "waiter_tips_line_up"},
                {0, 2}};
 
-  int curCdTimeAccumulationMs = 30000;
+  int curCdTimeAccumulationMs = 30000;  // since the last hint; when the game opens, half of the pause is over
   int canShowNumVal = 1;
   WaiterHeadTipsEnum curHeadTipsType = WaiterHeadTipsEnum::NONE;
   int curIndex = 0;

@@ -7,7 +7,6 @@
 #include "scene/abstract_store_scene_component.h"
 
 namespace Tamber {
-enum class GlobalBuffTypeEnum : int;
 
 class Guest;
 struct Seat;

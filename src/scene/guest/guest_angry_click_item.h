@@ -1,6 +1,6 @@
 #pragma once
 
-#include "scene/table/store_scene_clickable_item.h"
+#include "scene/store_scene_clickable_item.h"
 
 namespace Tamber {
 

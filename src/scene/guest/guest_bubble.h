@@ -2,7 +2,7 @@
 
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/time/tween.h"
-#include "scene/table/store_scene_clickable_item.h"
+#include "scene/store_scene_clickable_item.h"
 
 namespace Tamber {
 

@@ -42,6 +42,7 @@ class GuestWordBubbleItem : public Component {
   static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
   float rise = 0;                                         // pixels, above the others
   float aside = 0;                                        // units, off the buttons
+
   bool hadUsed = false;
   bool standsBeside = false;
   std::string word;

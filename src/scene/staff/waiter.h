@@ -17,6 +17,8 @@ class WaiterStateMachineBase;
 // figure stands at the information desk and at the exit, where it only talks and bows.
 class Waiter : public PersonBase {
  public:
+  static constexpr int LOOKS = 5;  // of salespeople
+
   Ref<SeatItem> dishRight, dishLeft;  // the key in one hand or the other
   SHARED_COMPONENT(Waiter, PersonBase, dishRight, dishLeft)
 
@@ -26,8 +28,7 @@ class Waiter : public PersonBase {
   TaskPtr task;
   bool isIdleInKitchen = false;  // stands in his place
   bool canUpgrade = true;
-  static constexpr int LOOKS = 5;  // of salespeople
-  int number = 1;                  // among the showroom's salespeople, whose looks differ
+  int number = 1;  // among the showroom's salespeople, who differ in their looks
 
   void Init(StoreSceneFacade* theFacade, const WaiterData& theData, WaiterTypeEnum type);
   void StartAction() { SwitchState(WaiterStateEnum::IDLE); }

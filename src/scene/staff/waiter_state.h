@@ -6,7 +6,6 @@
 
 namespace Tamber {
 
-class Guest;
 struct Seat;
 class Waiter;
 
