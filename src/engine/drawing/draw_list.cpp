@@ -95,52 +95,66 @@ std::array<std::uint16_t, 4> TintOf(const Color& color, Blend blend) {
           blend == Blend::NORMAL ? part(a) : std::uint16_t{0}};
 }
 
-// Finds the sides of the stamp on the screen, and which pixels lie between them.
-bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
-  Box part = stamp.part;
-  if (stamp.pixels && !item.isCopy && !stamp.pixels->HasSharpEdges()) {
-    // The outer edge fades over one pixel, half of it outside.
-    constexpr float OUTSIDE = 0.5f - DrawList::HALF_STEP;
-    if (part.x <= 0) part.x -= OUTSIDE, part.width += OUTSIDE;
-    if (part.y <= 0) part.y -= OUTSIDE, part.height += OUTSIDE;
-    if (part.x + part.width >= static_cast<float>(stamp.pixels->Width())) part.width += OUTSIDE;
-    if (part.y + part.height >= static_cast<float>(stamp.pixels->Height())) part.height += OUTSIDE;
-  }
-  const std::array<Vec2, 4>& corners =
-      item.corners = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
-                      stamp.place * Vec2{part.x + part.width, part.y + part.height},
-                      stamp.place * Vec2{part.x, part.y + part.height}};
-  const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
-  const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
+// The outer edge of a picture fades over one pixel, half of it outside.
+Box WithFadingEdge(Box part, const Pixels& pixels) {
+  constexpr float OUTSIDE = 0.5f - DrawList::HALF_STEP;
+  if (part.x <= 0) part.x -= OUTSIDE, part.width += OUTSIDE;
+  if (part.y <= 0) part.y -= OUTSIDE, part.height += OUTSIDE;
+  if (part.x + part.width >= static_cast<float>(pixels.Width())) part.width += OUTSIDE;
+  if (part.y + part.height >= static_cast<float>(pixels.Height())) part.height += OUTSIDE;
+  return part;
+}
+
+// Finds the pixels whose middles lie between those lines and in the clip. False when there are none.
+bool FindPixels(float left, float right, float top, float bottom, const Box& clip, DrawList::Item& item) {
+  if (!(left < clip.x + clip.width && right > clip.x && top < clip.y + clip.height && bottom > clip.y))
+    return false;
   const auto first = [](float from, float limit) {
     return static_cast<int>(std::ceil(std::max(from, limit) - 0.5f));
   };
   const auto end = [](float to, float limit) {
     return static_cast<int>(std::ceil(std::min(to, limit) - 0.5f));
   };
-  if (!(left < clip.x + clip.width && right > clip.x && top < clip.y + clip.height && bottom > clip.y))
-    return false;
   item.left = first(left, clip.x);
   item.right = end(right, clip.x + clip.width);
   item.top = first(top, clip.y);
   item.bottom = end(bottom, clip.y + clip.height);
+  return item.left < item.right && item.top < item.bottom;
+}
 
+// Finds the lines between which the pixels of each row lie: up to two on the left, and two on the right.
+void FindSides(float left, float right, DrawList::Item& item) {
+  constexpr float LEVEL = 0.01f;  // such a side is the top or the bottom, and ends no row
+  const std::array<Vec2, 4>& corners = item.corners;
   item.lefts.fill({left, 0, 0});
   item.rights.fill({right, 0, 0});
   const Vec2 middle = (corners[0] + corners[2]) * 0.5f;
-  int lefts = 0, rights = 0;
-  for (int i = 0; i < 4; ++i) {
-    const Vec2 from = corners[static_cast<std::size_t>(i)],
-               way = corners[static_cast<std::size_t>(i + 1) % 4] - from;
-    if (std::abs(way.y) < 0.01f) continue;  // level; top or bottom ends it
+  std::size_t lefts = 0, rights = 0;
+  for (std::size_t i = 0; i < 4; ++i) {
+    const Vec2 from = corners[i], way = corners[(i + 1) % 4] - from;
+    if (std::abs(way.y) < LEVEL) continue;
     const DrawList::Side side{from.x, from.y, way.x / way.y};
     if (side.At(middle.y) < middle.x) {
-      item.lefts[static_cast<std::size_t>(lefts++ & 1)] = side;
+      item.lefts[lefts++ & 1] = side;
     } else {
-      item.rights[static_cast<std::size_t>(rights++ & 1)] = side;
+      item.rights[rights++ & 1] = side;
     }
   }
-  return item.left < item.right && item.top < item.bottom;
+}
+
+// Finds where the stamp lies on the screen. False when nothing of it is seen.
+bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
+  const bool fades = stamp.pixels && !item.isCopy && !stamp.pixels->HasSharpEdges();
+  const Box part = fades ? WithFadingEdge(stamp.part, *stamp.pixels) : stamp.part;
+  const std::array<Vec2, 4>& corners =
+      item.corners = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
+                      stamp.place * Vec2{part.x + part.width, part.y + part.height},
+                      stamp.place * Vec2{part.x, part.y + part.height}};
+  const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
+  const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
+  if (!FindPixels(left, right, top, bottom, clip, item)) return false;
+  FindSides(left, right, item);
+  return true;
 }
 
 }  // namespace
