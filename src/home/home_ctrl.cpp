@@ -6,7 +6,6 @@
 #include "effects/effect_mgr.h"
 #include "effects/home_places.h"
 #include "engine/platform/log.h"
-#include "engine/platform/network.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
@@ -17,6 +16,7 @@
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/king/home_big_stomach_king_btn.h"
 #include "home/left_menu/left_menu_button_collection.h"
+#include "home/opening_steps.h"
 #include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "home/staff_button/bottom_upgrade_bottom_collection.h"
@@ -31,118 +31,17 @@
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/store_scene_mgr.h"
-#include "scene/trouble/harass_guest_mgr.h"
-#include "scene/trouble/rights_protection_mgr.h"
-#include "services/activity_sign_in_svr.h"
-#include "services/car_svr.h"
-#include "services/return_reward_svr.h"
-#include "services/sign_in_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/main_manager.h"
-#include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
 
-namespace {
-
+using namespace OpeningSteps;
 using Token = AnalysisEventTokenConfig;
-
-// New players and returning ones are counted apart.
-void LogMilestone(const char* newUserToken, const char* oldUserToken) {
-  AnalysisMgr::LogEventToken(TimeFilterSvr::INSTANCE->IsFirstTimePlay() ? newUserToken : oldUserToken);
-}
-
-void InitShare(ActionQueue::Complete complete) {
-  AnalysisMgr::SendGameLoadEvent("ShareSdkInitFinish");
-  ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig);
-  AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
-  complete();
-}
-
-// Goes on with the queue when the window is closed, or at once when there was nothing to show.
-void GoOnAfter(WindowBase* window, const char* event, ActionQueue::Complete complete,
-               AnalysisMgr::Data report = {}) {
-  report["type"] = window ? "show" : "skip";
-  AfterClose(window, [event, report, complete = std::move(complete)] {
-    AnalysisMgr::SendGameLoadEvent(event, report);
-    complete();
-  });
-}
-
-void TellOpeningStory(ActionQueue::Complete complete) {
-  Open<std::function<void()>>("OpenSceneAnimation", [complete = std::move(complete)] {
-    AnalysisMgr::SendGameLoadEvent("OpenSceneActionFinish");
-    complete();
-  });
-}
-
-void LearnToSell(ActionQueue::Complete complete) {
-  gameViews.showBeginnerTutorial([complete = std::move(complete)] {
-    AnalysisMgr::LogEventToken(Token::GL_NU_TUTORIAL_BEGINNER_ACTION_FINISH);
-    AnalysisMgr::SendGameLoadEvent("TutorialBeginnerActionFinish");
-    complete();
-  });
-}
-
-// What was earned is seen to arrive before the next window opens.
-void OfferOfflineEarning(ActionQueue::Complete complete) {
-  WindowBase* window = gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr;
-  const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
-  GoOnAfter(window, "OfflineEarnWinActionFinish",
-            window ? [=] { whenCounted(complete); } : std::move(complete));
-}
-
-// Both calendars come up only while something of theirs can still be taken today.
-void OfferActivitySignIn(ActionQueue::Complete complete) {
-  GoOnAfter(ActivitySignInSvr::INSTANCE->HasRewardForToday() ? Open("ActivitySignInWindow") : nullptr,
-            "ActivitySignInWinActionFinish", std::move(complete));
-}
-
-void OfferSignIn(ActionQueue::Complete complete) {
-  WindowBase* window = SignInSvr::INSTANCE->HasRewardForToday() ? Open("SevenSignInRewardWindow") : nullptr;
-  if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");
-  GoOnAfter(window, "SignInWinActionFinish", std::move(complete));
-}
-
-void WelcomeBack(ActionQueue::Complete complete) {
-  const ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;
-  GoOnAfter(svr.HasReturnReward() ? Open("ReturnRewardWindow") : nullptr, "ReturnRewardWinActionFinish",
-            std::move(complete), {{"returnNum", svr.GetReturnNum()}});
-}
-
-void OfferRocketLaunchReward(ActionQueue::Complete complete) {
-  const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
-  GoOnAfter(stage > 0 ? Open<int>("RocketLaunchRewardWindow", stage) : nullptr,
-            "RocketLaunchRewardWinActionFinish", std::move(complete));
-}
-
-void CheckNetwork(ActionQueue::Complete complete) {
-  const bool isReachable = IsNetworkReachable();
-  if (!isReachable) WindowMgr::instance->ShowTipsToast("tips_net_error", true);
-  AnalysisMgr::SendGameLoadEvent("NetworkSettingWinActionFinish",
-                                 {{"type", isReachable ? "networkReachable" : "networkNotReachableAndSkip"}});
-  complete();
-}
-
-void LetTipsAndGuestsCome(ActionQueue::Complete complete) {
-  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.Init(); }, "HomeCtrl.InitWaiterHeadTips");
-  RightsProtectionMgr::instance->Init();
-  HarassGuestMgr::instance->Init();
-  AnalysisMgr::SendGameLoadEvent("WaiterTipActionFinish");
-  complete();
-}
-
-void LetUserOperate(ActionQueue::Complete complete) {
-  LogMilestone(Token::GL_NU_USER_CAN_OPERATION, Token::GL_OU_USER_CAN_OPERATION);
-  AnalysisMgr::SendGameLoadEvent("UserCanOperation");
-  complete();
-}
-
-}  // namespace
 
 void HomeCtrl::OnCreate() {
   HomeScreen::Use(this);

@@ -1,0 +1,115 @@
+#include "home/opening_steps.h"
+
+#include "app/analysis_mgr.h"
+#include "app/game_views.h"
+#include "engine/platform/network.h"
+#include "framework/plugins/analysis_event_token_config.h"
+#include "home/waiter_tips/waiter_head_tips_mgr.h"
+#include "scene/trouble/harass_guest_mgr.h"
+#include "scene/trouble/rights_protection_mgr.h"
+#include "services/activity_sign_in_svr.h"
+#include "services/car_svr.h"
+#include "services/return_reward_svr.h"
+#include "services/sign_in_svr.h"
+#include "services/time_filter_svr.h"
+#include "shell/main_manager.h"
+#include "shell/share_mgr.h"
+#include "shell/window_mgr.h"
+
+namespace Tamber::OpeningSteps {
+
+using Token = AnalysisEventTokenConfig;
+
+namespace {
+
+// Goes on with the queue when the window is closed, or at once when there was nothing to show.
+void GoOnAfter(WindowBase* window, const char* event, Complete complete, AnalysisMgr::Data report = {}) {
+  report["type"] = window ? "show" : "skip";
+  AfterClose(window, [event, report, complete = std::move(complete)] {
+    AnalysisMgr::SendGameLoadEvent(event, report);
+    complete();
+  });
+}
+
+}  // namespace
+
+void InitShare(Complete complete) {
+  AnalysisMgr::SendGameLoadEvent("ShareSdkInitFinish");
+  ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig);
+  AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
+  complete();
+}
+
+void TellOpeningStory(Complete complete) {
+  Open<std::function<void()>>("OpenSceneAnimation", [complete = std::move(complete)] {
+    AnalysisMgr::SendGameLoadEvent("OpenSceneActionFinish");
+    complete();
+  });
+}
+
+void LearnToSell(Complete complete) {
+  gameViews.showBeginnerTutorial([complete = std::move(complete)] {
+    AnalysisMgr::LogEventToken(Token::GL_NU_TUTORIAL_BEGINNER_ACTION_FINISH);
+    AnalysisMgr::SendGameLoadEvent("TutorialBeginnerActionFinish");
+    complete();
+  });
+}
+
+// What was earned is seen to arrive before the next window opens.
+void OfferOfflineEarning(Complete complete) {
+  WindowBase* window = gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr;
+  const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
+  GoOnAfter(window, "OfflineEarnWinActionFinish",
+            window ? [=] { whenCounted(complete); } : std::move(complete));
+}
+
+void OfferActivitySignIn(Complete complete) {
+  GoOnAfter(ActivitySignInSvr::INSTANCE->HasRewardForToday() ? Open("ActivitySignInWindow") : nullptr,
+            "ActivitySignInWinActionFinish", std::move(complete));
+}
+
+void OfferSignIn(Complete complete) {
+  WindowBase* window = SignInSvr::INSTANCE->HasRewardForToday() ? Open("SevenSignInRewardWindow") : nullptr;
+  if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");
+  GoOnAfter(window, "SignInWinActionFinish", std::move(complete));
+}
+
+void WelcomeBack(Complete complete) {
+  const ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;
+  GoOnAfter(svr.HasReturnReward() ? Open("ReturnRewardWindow") : nullptr, "ReturnRewardWinActionFinish",
+            std::move(complete), {{"returnNum", svr.GetReturnNum()}});
+}
+
+void OfferRocketLaunchReward(Complete complete) {
+  const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
+  GoOnAfter(stage > 0 ? Open<int>("RocketLaunchRewardWindow", stage) : nullptr,
+            "RocketLaunchRewardWinActionFinish", std::move(complete));
+}
+
+void CheckNetwork(Complete complete) {
+  const bool isReachable = IsNetworkReachable();
+  if (!isReachable) WindowMgr::instance->ShowTipsToast("tips_net_error", true);
+  AnalysisMgr::SendGameLoadEvent("NetworkSettingWinActionFinish",
+                                 {{"type", isReachable ? "networkReachable" : "networkNotReachableAndSkip"}});
+  complete();
+}
+
+void LetTipsAndGuestsCome(Complete complete) {
+  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.Init(); }, "HomeCtrl.InitWaiterHeadTips");
+  RightsProtectionMgr::instance->Init();
+  HarassGuestMgr::instance->Init();
+  AnalysisMgr::SendGameLoadEvent("WaiterTipActionFinish");
+  complete();
+}
+
+void LetUserOperate(Complete complete) {
+  LogMilestone(Token::GL_NU_USER_CAN_OPERATION, Token::GL_OU_USER_CAN_OPERATION);
+  AnalysisMgr::SendGameLoadEvent("UserCanOperation");
+  complete();
+}
+
+void LogMilestone(const char* newUserToken, const char* oldUserToken) {
+  AnalysisMgr::LogEventToken(TimeFilterSvr::INSTANCE->IsFirstTimePlay() ? newUserToken : oldUserToken);
+}
+
+}  // namespace Tamber::OpeningSteps
