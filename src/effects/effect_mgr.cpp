@@ -3,6 +3,7 @@
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/tables/easter_egg_config.h"
 #include "effects/color_egg_item.h"
 #include "effects/dan_mu_item.h"
@@ -302,15 +303,32 @@ void EffectMgr::PlayDishUpgradeEffect(Vec2 imgPos, Vec2 btnPos) {
 
 // ---- Trucks ----
 
+namespace {
+
+// How far one truck follows another, and how far each comes in a second.
+struct Convoy {
+  float spacing, speed;
+};
+
+Convoy FindConvoy(int sceneId) {
+  switch (sceneId) {
+    case StoreSceneModuleConfig::TRAIN_SCENE_ID:
+      return {20, 1.5f};
+    case StoreSceneModuleConfig::PLANE_SCENE_ID:
+      return {10, 2};
+    case StoreSceneModuleConfig::SHIP_SCENE_ID:
+      return {18, 2};
+    default:
+      return {8, 1.5f};
+  }
+}
+
+}  // namespace
+
 void EffectMgr::PlayMoveTrunk(int sceneId, int trunkNum, Vec2 midPos, Callback reachMidCallback,
                               Callback allFinishCallback) {
-  constexpr int LONG_TRAINS = 7, SAUCERS = 8, LONG_SHIPS = 9;  // showrooms with lorries of their own
   constexpr float START_X = -5, LEAVE_X = 5, WAIT_SECONDS = 0.5f, CLIMB = 5;
-  const float spacing = sceneId == LONG_TRAINS  ? 20.0f
-                        : sceneId == SAUCERS    ? 10.0f
-                        : sceneId == LONG_SHIPS ? 18.0f
-                                                : 8.0f;
-  const float speed = sceneId == SAUCERS || sceneId == LONG_SHIPS ? 2 : 1.5f;
+  const auto [spacing, speed] = FindConvoy(sceneId);
   PlayTrunkLeaveSounds();
   for (int i = 0; i < trunkNum; ++i) {
     auto* trunk = Take<MoveTrunk>(LayerEnum::STORE_SCENE);
@@ -319,7 +337,7 @@ void EffectMgr::PlayMoveTrunk(int sceneId, int trunkNum, Vec2 midPos, Callback r
     const Vec2 start{START_X - behind, midPos.y}, exit{midPos.x - behind, midPos.y};
     const Callback reachMid = i == 0 ? reachMidCallback : Callback();
     const Callback finish = i == trunkNum - 1 ? allFinishCallback : Callback();
-    if (sceneId == SAUCERS) {
+    if (sceneId == StoreSceneModuleConfig::PLANE_SCENE_ID) {
       const Vec2 sky{spacing + LEAVE_X, midPos.y + CLIMB * static_cast<float>(i + 1)};
       trunk->PlayFly(sceneId, start, exit, {0, midPos.y}, sky, reachMid, finish, WAIT_SECONDS, speed);
     } else {
@@ -342,25 +360,27 @@ void EffectMgr::PlayTrunkLeaveSounds() {
 
 // ---- Where to drag ----
 
+namespace {
+
+using Way = StoreSceneDragAndUnlockTipDirectionEnum;
+
+// Whoever is in the garage is brought to the showrooms first.
+void ShowWay(Way way, const char* words) {
+  homePlaces.goToStoreScenes([=] { EffectMgr::instance->PlayStoreSceneDragAndUnlockEffect(way, words); });
+}
+
+}  // namespace
+
 void EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanUnlock() {
-  homePlaces.goToStoreScenes([this] {
-    PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum::VERTICAL,
-                                      "store_scene_drag_unlock_tip_when_can");
-  });
+  ShowWay(Way::VERTICAL, "store_scene_drag_unlock_tip_when_can");
 }
 
 void EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanNotUnlock() {
-  homePlaces.goToStoreScenes([this] {
-    PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum::VERTICAL,
-                                      "store_scene_drag_unlock_tip_when_can_not");
-  });
+  ShowWay(Way::VERTICAL, "store_scene_drag_unlock_tip_when_can_not");
 }
 
 void EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar() {
-  homePlaces.goToStoreScenes([this] {
-    PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum::HORIZONTAL,
-                                      "store_scene_drag_unlock_tip_when_unlock_racing_car");
-  });
+  ShowWay(Way::HORIZONTAL, "store_scene_drag_unlock_tip_when_unlock_racing_car");
 }
 
 void EffectMgr::PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDirectionEnum directionEnum,

@@ -204,9 +204,8 @@ void GuestMgr::HotSellState(bool state) {
 }
 
 Routine GuestMgr::GetHotSellTenEqualEarning() {
-  constexpr double STEP = 0.5;
-  co_await Seconds(STEP);
-  co_await Seconds(STEP);
+  constexpr double BEFORE_THE_FIRST = 1, STEP = 0.5;
+  co_await Seconds(BEFORE_THE_FIRST);
   while (HotSellSvr::INSTANCE->hotSelling) {
     IterateGuestList([](Guest& guest) { guest.CoinFluteState(guest.CanDoHotSellSettle()); });
     PayHotSell([](Guest& guest) {

@@ -1,7 +1,7 @@
 #include "scene/sequence/fever_effects.h"
 
-#include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
+#include "scene/sequence/sparks.h"
 
 namespace Tamber::FeverEffects {
 
@@ -11,14 +11,6 @@ Object* ShowHotSellCoinFlute(Vec2 pos, Object* parent) {
   return flute;
 }
 
-void ShowStarExplosion(Vec2 pos) {
-  constexpr double SECONDS = 3;
-  Object* explosion = Instantiate("Prefab/Effect/StarExplosion", EffectMgr::instance->storeScene);
-  if (!explosion) return;
-  explosion->SetPosition(pos);
-  EffectMgr::instance->CallLater(SECONDS, [explosion = Ref(explosion)] {
-    if (explosion) explosion->Destroy();
-  });
-}
+void ShowStarExplosion(Vec2 pos) { ShowSparks("Prefab/Effect/StarExplosion", pos, 3); }
 
 }  // namespace Tamber::FeverEffects
