@@ -20,7 +20,6 @@ struct HotSellModuleConfig {
   static constexpr int NORMAL_NEED_STAR_COUNT = 20;
   static constexpr int FIRST_HOT_SELL_NEED_STAR_COUNT = 10;
   static constexpr float HOT_SELL_MOVE_SPEED = 6.0f;
-  // An order is paid in parts: at most 10, each a tenth of it, every half second.
 
   static constexpr Vec2Int STAR_GET_ADD_TIME{3000, 3000};  // per picked star
   // Until the next star, from so many fevers today on.

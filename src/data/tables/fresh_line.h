@@ -18,7 +18,7 @@ const Line* DrawFreshLine(std::vector<const Line*> lines) {
   static int turn = 0;
   ExtendUtil::Shuffle(lines);
   std::ranges::stable_sort(lines, {}, [](const Line* line) { return lastTurns[line->content]; });
-  lines.resize((lines.size() + 2) / 3);
+  lines.resize((lines.size() + 2) / 3);  // the third that has rested longest
   const Line* line = RandomOf(lines);
   if (line) lastTurns[line->content] = ++turn;
   return line;

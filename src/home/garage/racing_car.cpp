@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/feature_events.h"
 #include "app/events/user_events.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "effects/car_upgrade_showing_text.h"
 #include "effects/effect_mgr.h"
@@ -51,12 +52,11 @@ void RacingCar::Init(const RacingCarConfig& config) {
 void RacingCar::SetOrderLayer() {
   constexpr int SIGNS = 1000;  // whoever walks by doesn't hide them
   constexpr float ORDER_BY_HEIGHT = -100;
-  constexpr float DEPTH = 30;
   const int order = static_cast<int>(GetObject().LocalPosition().y * ORDER_BY_HEIGHT);
   carSpriteRenderer->sortingOrder = carDB->sortingOrder = order;
   engineerDB->sortingOrder = order + 1;
   signs->sortingOrder = SIGNS;
-  clickMask->SetLayerOrder(DEPTH);
+  clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::RACING_CAR);
 }
 
 void RacingCar::OnClick() {

@@ -1,6 +1,7 @@
 #include "scene/person/person_speed_mgr.h"
 
 #include "data/constants/guest_module_config.h"
+#include "data/constants/hot_sell_module_config.h"
 #include "data/constants/staff_module_config.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
@@ -15,7 +16,6 @@ namespace {
 
 using Full = SkillFullLevelModuleConfig;
 
-constexpr float HOT_SELL_MOVE_SPEED = 6;
 constexpr float HOT_SELL_CHEF_TIME = 2;
 
 bool IsHotSelling() { return HotSellSvr::INSTANCE->hotSelling; }
@@ -29,12 +29,12 @@ bool PersonSpeedMgr::CheckFullLevel(int sceneId) const {
 }
 
 float PersonSpeedMgr::GetGuestMoveSpeed(int sceneId) const {
-  if (IsHotSelling()) return HOT_SELL_MOVE_SPEED;
+  if (IsHotSelling()) return HotSellModuleConfig::HOT_SELL_MOVE_SPEED;
   return CheckFullLevel(sceneId) ? Full::FULL_LEVEL_GUEST_MOVE_SPEED : GuestModuleConfig::GUEST_MOVE_SPEED;
 }
 
 float PersonSpeedMgr::GetWaiterMoveSpeed(int sceneId) const {
-  if (IsHotSelling()) return HOT_SELL_MOVE_SPEED;
+  if (IsHotSelling()) return HotSellModuleConfig::HOT_SELL_MOVE_SPEED;
   return CheckFullLevel(sceneId) ? Full::FULL_LEVEL_WAITER_MOVE_SPEED
                                  : WaiterSvr::INSTANCE->GetWaiterMoveSpeed(sceneId);
 }

@@ -5,6 +5,7 @@
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_skin_config.h"
@@ -72,9 +73,9 @@ void Table::SetOrderLayer() {
 }
 
 void Table::PlaceClickMask() {
-  static constexpr float DEPTH = 44, DEPTH_BY_HEIGHT = 0.01f;
+  static constexpr float DEPTH_BY_HEIGHT = 0.01f;
   carClickMask->GetObject().SetLocalPosition(carDBParent->LocalPosition());
-  carClickMask->SetLayerOrder(GetObject().Position().y * DEPTH_BY_HEIGHT + DEPTH);
+  carClickMask->SetLayerOrder(GetObject().Position().y * DEPTH_BY_HEIGHT + SpriteSortOrderModuleConfig::CAR);
   carClickMask->size = Config::GetCarClickMaskSizeByStageId(carConfig->arenaId);
   carClickMask->offset = Config::GetCarClickMaskOffsetByStageId(carConfig->arenaId);
 }

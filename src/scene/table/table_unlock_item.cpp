@@ -5,6 +5,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
@@ -23,7 +24,6 @@ namespace Tamber {
 static constexpr const char* AD_NAME = RewardAdControlName::UNLOCK_TABLE;
 
 void TableUnlockItem::Init(int sceneIdx, int, int dishIdx) {
-  static constexpr float DEPTH = 40;
   if (std::exchange(hadInit, true)) {
     LogWarning("TableUnlockItem Error Init Many Time");
     return;
@@ -35,7 +35,8 @@ void TableUnlockItem::Init(int sceneIdx, int, int dishIdx) {
   carNameText->text = LocalizationMgr::INSTANCE->GetLocalizationText(smallCarConfig->GetNameText());
   tableSpriteRenderer->SetSprite(
       TextureMgr::instance->GetArenaLockSprite(static_cast<int>(smallCarConfig->arenaId)));
-  for (ClickMask* mask : {clickMask.Get(), clickMask2.Get(), adClickMask.Get()}) mask->SetLayerOrder(DEPTH);
+  for (ClickMask* mask : {clickMask.Get(), clickMask2.Get(), adClickMask.Get()})
+    mask->SetLayerOrder(SpriteSortOrderModuleConfig::TABLE);
   AdUnlockShowState(false);
   RefreshCostText();
   AddEvent();
