@@ -8,7 +8,7 @@
 namespace Tamber {
 
 void CountDownText::OnCreate() {
-  label = GetObject().AllBelow<Label>(true).front();
+  label = GetObject().GetBelow<Label>(true);
   RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &CountDownText::Refresh);
 }
 

@@ -13,7 +13,7 @@ namespace Tamber {
 //   <Use template="Prefab/Window/Common/List" size="560, 600">
 //     <Use template="Prefab/Window/TaskAchievement/Row" name="row"/>
 //   </Use>
-//   list->Show(items, &TaskItem::Init);
+//   list->Show(items, &TaskItem::UpdateData);
 class RowList : public ScrollView {
  public:
   int count = 0;  // rows at the start, as they are drawn

@@ -81,7 +81,6 @@ class ScrollList : public ScrollView {
   void RefreshItem() {
     for (ItemHolder<T>& item : dataList) item.Refresh();
   }
-  bool IsEmpty() const { return dataList.empty(); }
   void HideAll() {
     for (ItemHolder<T>& item : dataList) item.Hide();
   }

@@ -34,7 +34,7 @@ void RewardBoxWindow::OpenTheBox() {
   showState = RewardShowStateEnum::SHOWING;
   openButton->GetObject().SetActive(false);
   clickMaskButton->GetObject().SetActive(true);
-  PlayBox("open");
+  OpenBox();
   titleText->SetActive(true);
   ShowRewardTitle(titleText, bgLight);
   Fill(itemConfigList);

@@ -41,7 +41,7 @@ Routine GiftBagWindow::OpenTheBox() {
   titleStar->SetActive(true);
   showState = RewardShowEnum::SHOWING;
   co_await Seconds(PlayBox("in"));
-  co_await Seconds(POP * PlayBox("open"));
+  co_await Seconds(POP * OpenBox());
 
   const double oneMore = SkeletonAnimUtil::GetAniLength(boxTran, "open1");
   for (const Ref<BaseRewardItem>& tile : itemLayout->All()) {

@@ -1,7 +1,5 @@
 #include "windows/reward/box_window.h"
 
-#include <string_view>
-
 #include "framework/skeleton_anim_util.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
@@ -18,12 +16,14 @@ void BoxWindow::Fill(const std::vector<ItemConfig>& rewards, int boxesToday) {
 }
 
 float BoxWindow::PlayBox(const char* animation, int times) {
-  if (animation == std::string_view("open")) {
-    AudioMgr::instance->PlayEffect(AudioEffectEnum::FEATURE_DISH_COLLECT_REWARD_BOX_CLICK,
-                                   AudioMgr::DEFAULT_VOLUME);
-  }
   SkeletonAnimUtil::PlayBoneAni(boxTran, animation, times, true, false);
   return SkeletonAnimUtil::GetAniLength(boxTran, animation);
+}
+
+float BoxWindow::OpenBox() {
+  AudioMgr::instance->PlayEffect(AudioEffectEnum::FEATURE_DISH_COLLECT_REWARD_BOX_CLICK,
+                                 AudioMgr::DEFAULT_VOLUME);
+  return PlayBox("open");
 }
 
 Routine BoxWindow::JumpOut(Ref<BaseRewardItem> tile, double atLeast) {

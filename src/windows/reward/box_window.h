@@ -21,7 +21,9 @@ class BoxWindow : public WindowBase {
 
  protected:
   void Fill(const std::vector<ItemConfig>& rewards, int boxesToday = GiftBagItem::ANY_PILE);
-  float PlayBox(const char* animation, int times = 1);  // answers how long it takes
+  // Both answer how long it takes.
+  float PlayBox(const char* animation, int times = 1);
+  float OpenBox();
   Routine JumpOut(Ref<BaseRewardItem> tile, double atLeast);
   void Leave();  // the rewards fly home when the window has gone
 };
