@@ -12,7 +12,7 @@
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/card.h"
+#include "engine/drawing/graphics_card.h"
 #include "engine/drawing/errand.h"
 #include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
@@ -162,7 +162,7 @@ void AtRestByCard(benchmark::State& state) {
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
   double playing = 0, listing = 0, handing = 0;
   {
-    Card card(renderer);
+    GraphicsCard card(renderer);
     DrawList list;
     const auto frame = [&] {
       Measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });

@@ -4,12 +4,13 @@
 #include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
 #include "engine/program/program.h"
+#include "options.h"
 #include "services/main_svr.h"
 #include "shell/main_manager.h"
 
 int main(int argc, char** argv) {
   using Tamber::MainManager;
-  const auto [options, exitStatus] = engine::ReadOptions(argc, argv);
+  const auto [options, exitStatus] = ReadOptions(argc, argv);
   if (exitStatus) return *exitStatus;
   if (!options.scene.empty()) MainManager::sceneToGoAfterInit = options.scene;
   if (!options.language.empty()) {

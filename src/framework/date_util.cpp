@@ -17,7 +17,7 @@ constexpr std::int64_t HOUR = 60 * MINUTE;
 constexpr std::int64_t DAY = 24 * HOUR;
 
 // Holds a time within 10,000 years, where sums don't overflow. A damaged record may contain anything.
-std::int64_t Sound(std::int64_t timeMs) {
+std::int64_t Bounded(std::int64_t timeMs) {
   constexpr std::int64_t FURTHEST = 10000 * 365 * DAY;
   return std::clamp(timeMs, -FURTHEST, FURTHEST);
 }
@@ -26,7 +26,7 @@ std::int64_t Sound(std::int64_t timeMs) {
 std::int64_t StartLocalMs() { return WallClock::ToLocal(0); }
 
 std::int64_t DayOf(std::int64_t timeMs) {
-  const std::int64_t localMs = Sound(timeMs) + StartLocalMs();
+  const std::int64_t localMs = Bounded(timeMs) + StartLocalMs();
   return localMs / DAY - (localMs % DAY < 0);
 }
 
@@ -45,7 +45,7 @@ std::int64_t DateUtil::GetMillisecondByDateTime(const DateTime& dateTime) {
 DateTime DateUtil::ConvertIntDateTime(std::int64_t timeMs) {
   using namespace std::chrono;
   const std::int64_t day = DayOf(timeMs);
-  const std::int64_t ofDay = Sound(timeMs) + StartLocalMs() - day * DAY;
+  const std::int64_t ofDay = Bounded(timeMs) + StartLocalMs() - day * DAY;
   const year_month_day date{sys_days(days(day))};
   return {static_cast<int>(date.year()),
           static_cast<int>(static_cast<unsigned>(date.month())),
@@ -57,7 +57,7 @@ DateTime DateUtil::ConvertIntDateTime(std::int64_t timeMs) {
 }
 
 std::int64_t DateUtil::GetUtcMillisecond(std::int64_t timeMs) {
-  return WallClock::ToUtc(Sound(timeMs) + StartLocalMs());
+  return WallClock::ToUtc(Bounded(timeMs) + StartLocalMs());
 }
 
 // Clocks that are set back show an hour twice. Within that hour the later time may be the smaller number.
@@ -80,7 +80,7 @@ std::int64_t DateUtil::GetTodayLastMillisecond() { return GetTodayFirstMilliseco
 bool DateUtil::IsSameDay(std::int64_t date1, std::int64_t date2) { return DayOf(date1) == DayOf(date2); }
 
 int DateUtil::GetDayOffsetOfMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond) {
-  return static_cast<int>((Sound(endMillisecond) - Sound(startMillisecond)) / DAY);
+  return static_cast<int>((Bounded(endMillisecond) - Bounded(startMillisecond)) / DAY);
 }
 
 int DateUtil::GetDayNoOfMillisecond(std::int64_t startMillisecond, std::int64_t endMillisecond) {

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/drawing/card.h"
+#include "engine/drawing/graphics_card.h"
 #include "engine/drawing/painter.h"
 
 // A window that nobody sees, with a graphics card played by Mesa's software driver.

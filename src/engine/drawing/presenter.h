@@ -3,7 +3,7 @@
 #include <chrono>
 #include <optional>
 
-#include "engine/drawing/card.h"
+#include "engine/drawing/graphics_card.h"
 #include "engine/drawing/painter.h"
 
 struct SDL_Renderer;
@@ -41,7 +41,7 @@ class Presenter {
 
   SDL_Window* window_;
   SDL_Renderer* renderer_ = nullptr;  // the card's
-  std::optional<Card> card_;
+  std::optional<GraphicsCard> card_;
   Painter painter_;
   SDL_Surface* surface_ = nullptr;  // of the window, as far as it shows what was painted
   std::uint64_t shownHash_ = 0;     // of the list that the card showed last

@@ -66,7 +66,7 @@ std::string FindSystemLanguage() {
 }
 
 // Until the window closes, the game quits or the script ends. Answers whether all went well.
-bool RunFrames(const Options& options, PlayScript& script) {
+bool RunFrames(const ProgramOptions& options, PlayScript& script) {
   World& world = World::Current();
   FrameTimer timer(options.isHeadless);
   constexpr double WHILE_HIDDEN = 0.3;  // seconds between frames that nobody sees
@@ -109,7 +109,7 @@ void AbandonProgram(const std::string& reason) {
   std::_Exit(1);
 }
 
-int RunProgram(const Options& options, const std::string& title, const std::function<void()>& start) {
+int RunProgram(const ProgramOptions& options, const std::string& title, const std::function<void()>& start) {
   PlayScript script;
   if (!options.playFile.empty()) {
     if (const std::string fault = script.Read(options.playFile); !fault.empty()) {

@@ -1,15 +1,26 @@
 #pragma once
 
+#include <cstdint>
+#include <filesystem>
 #include <functional>
+#include <optional>
 #include <string>
-
-#include "engine/program/options.h"
 
 namespace engine {
 
+// How a program is to run.
+struct ProgramOptions {
+  std::filesystem::path dataFolder;
+  int width = 0, height = 0;  // 0: fits the desktop
+  bool isHeadless = false;
+  std::filesystem::path playFile;
+  std::string clock;  // local date and time to start at
+  std::optional<std::uint32_t> seed;
+};
+
 // Runs a game from the first frame to the last: opens the screen, makes the world, calls `start`, and then
 // turns events, time and pictures into frames. Answers the program's exit status.
-int RunProgram(const Options& options, const std::string& title, const std::function<void()>& start);
+int RunProgram(const ProgramOptions& options, const std::string& title, const std::function<void()>& start);
 
 // Ends the run after this frame, as closing the window does.
 void QuitProgram(int status = 0);

@@ -1,12 +1,10 @@
-#include "engine/program/options.h"
+#include "options.h"
 
 #include <CLI/CLI.hpp>
 #include <cstdlib>
 #include <iostream>
 
 #include "engine/objects/template.h"
-
-namespace engine {
 
 namespace {
 
@@ -43,7 +41,7 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
   app.add_option("--scene", options.scene, "Open this scene instead of the game's first")
       ->type_name("NAME")
       ->check([](const std::string& name) {
-        return HasTemplate("Scene/" + name) ? "" : "there is no scene " + name;
+        return engine::HasTemplate("Scene/" + name) ? "" : "there is no scene " + name;
       });
   app.add_flag("--headless", options.isHeadless,
                "No window and no sound; as fast as it goes, 60 frames a second");
@@ -58,7 +56,8 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
         return end && !*end ? "" : "a time looks like 2026-03-01T08:00:00";
       });
   app.add_flag("--developer", options.isForDeveloper, "With the developers' menu on the home screen");
-  app.add_flag("--no-introduction", options.isForExperts, "A new game begins without story, tutorial and calendar");
+  app.add_flag("--no-introduction", options.isForExperts,
+               "A new game begins without story, tutorial and calendar");
   app.add_option("--seed", options.seed, "Number that all chance follows from")->type_name("N");
   app.footer(
       "The status is 1 when the game can't go on, 2 for wrong options, and 3 when it is open already.");
@@ -72,5 +71,3 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
   if (!size.empty()) std::sscanf(size.c_str(), "%dx%d", &options.width, &options.height);
   return {options, std::nullopt};
 }
-
-}  // namespace engine

@@ -1,10 +1,9 @@
-#include "engine/program/options.h"
+#include "options.h"
 
 #include <gtest/gtest.h>
 
 #include <vector>
 
-namespace engine {
 namespace {
 
 int StatusOf(std::vector<std::string> words) {
@@ -33,4 +32,3 @@ TEST(Options, WhatCannotBeMeantIsRefused) {
 }
 
 }  // namespace
-}  // namespace engine

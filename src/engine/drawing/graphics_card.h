@@ -9,9 +9,9 @@ namespace engine {
 
 // Shows draw lists with the graphics card, as the painter would paint them, in a few large batches of
 // triangles.
-class Card {
+class GraphicsCard {
  public:
-  explicit Card(SDL_Renderer* renderer) : renderer_(renderer), atlas_(renderer) {}
+  explicit GraphicsCard(SDL_Renderer* renderer) : renderer_(renderer), atlas_(renderer) {}
 
   // Puts the sorted list on a plain ground, so far from the left edge of the window. It is seen once the
   // renderer presents it. False when the card fails.

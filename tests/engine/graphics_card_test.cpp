@@ -1,4 +1,4 @@
-#include "engine/drawing/card.h"
+#include "engine/drawing/graphics_card.h"
 
 #include <gtest/gtest.h>
 
@@ -14,7 +14,7 @@ constexpr int WIDTH = 300, HEIGHT = 200;
 const Color GROUND{0.2f, 0.1f, 0.4f, 1};
 
 // Whatever a brush can do looks the same from the card and from the painter.
-TEST(Card, ShowsWhatThePainterPaints) {
+TEST(GraphicsCard, ShowsWhatThePainterPaints) {
   const Sprite& head = *FindSprite(Look{.drawing = "people/person.svg", .part = "head", .scale = 0.3f});
   const auto at = [](float x, float y, float turn = 0, Vec2 scale = {1, 1}) {
     return Affine::Of({x, y}, turn, {scale.x, -scale.y});
@@ -65,7 +65,7 @@ TEST(Card, ShowsWhatThePainterPaints) {
   ImitatedCard imitated(WIDTH, HEIGHT);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  Card card(imitated.renderer);
+  GraphicsCard card(imitated.renderer);
   Painter painter(2);
   DrawList list;
   for (const Case& c : cases) {
@@ -89,7 +89,7 @@ TEST(Card, ShowsWhatThePainterPaints) {
 }
 
 // As if it were lost: it can't take what the painter can.
-TEST(Card, HandsOverToThePainterInTheSameFrame) {
+TEST(GraphicsCard, HandsOverToThePainterInTheSameFrame) {
   ImitatedCard display(WIDTH, HEIGHT);
   Presenter presenter(display.window, Presenter::ANY_CARD);
   ASSERT_TRUE(presenter.HasCard());

@@ -1,4 +1,4 @@
-#include "engine/drawing/card.h"
+#include "engine/drawing/graphics_card.h"
 
 #include <SDL.h>
 
@@ -71,7 +71,7 @@ std::vector<Vec2> Outline(const DrawList::Item& item) {
 
 }  // namespace
 
-void Card::AddPolygon(const std::vector<Corner>& polygon) {
+void GraphicsCard::AddPolygon(const std::vector<Corner>& polygon) {
   const int first = static_cast<int>(corners_.size());
   corners_.insert(corners_.end(), polygon.begin(), polygon.end());
   for (int i = 2; i < static_cast<int>(polygon.size()); ++i) {
@@ -79,7 +79,7 @@ void Card::AddPolygon(const std::vector<Corner>& polygon) {
   }
 }
 
-void Card::AddItem(const DrawList::Item& item, const Atlas::Spot& spot, float left) {
+void GraphicsCard::AddItem(const DrawList::Item& item, const Atlas::Spot& spot, float left) {
   std::vector<Corner> polygon;
   const auto add = [&](const std::vector<Vec2>& outline) {
     polygon.clear();
@@ -102,7 +102,7 @@ void Card::AddItem(const DrawList::Item& item, const Atlas::Spot& spot, float le
   for (const auto& part : Split(item, Outline(item))) add(part);
 }
 
-bool Card::Flush() {
+bool GraphicsCard::Flush() {
   if (triangles_.empty()) return true;
   constexpr int STEP = sizeof(Corner);
   const Corner& first = corners_.front();
@@ -115,7 +115,7 @@ bool Card::Flush() {
   return result == 0;
 }
 
-bool Card::Draw(const DrawList& list, const Color& ground, float left) {
+bool GraphicsCard::Draw(const DrawList& list, const Color& ground, float left) {
   atlas_.BeginFrame();
   // All pictures are looked up first, because copying one to the card makes the card finish what it has got
   // so far.
