@@ -23,7 +23,6 @@ class PriceButton : public Component {
   COMPONENT(PriceButton, Component, look, icon, amount, payable, tooDear, coin, diamond)
 
   void SetPrice(ItemTypeEnum type, const BigNumber& price);
-  void SetClosed(bool closed);  // grey for everybody, with its price
   bool CanPay() const;
 
   void OnCreate() override;
@@ -34,7 +33,6 @@ class PriceButton : public Component {
 
   ItemTypeEnum priceType = ItemTypeEnum::COIN;
   BigNumber price;
-  bool isClosed = false;
 };
 
 }  // namespace Tamber

@@ -39,7 +39,6 @@ class RewardAdButton : public Component {
 
   void Watch();
   void ExplainLimit() const;
-  void ReportShown() const;
 
   void OnEnable() override { Refresh(); }
 

@@ -43,14 +43,13 @@ void TutorialFinger::Begin(Spot at, double seconds) {
 void TutorialFinger::OnFrame() {
   time += gameTime.delta;
   const auto now = static_cast<float>(std::fmod(time, roundSeconds));
-  Point();
   if (end) {
-    GetObject().SetPosition(start() + ((*end)() - start()) * (now / static_cast<float>(roundSeconds)));
+    Point(start() + ((*end)() - start()) * (now / static_cast<float>(roundSeconds)), 0);
     Reach(1);
     ring->SetAlpha(0);
     return;
   }
-  GetObject().SetPosition(start());
+  Point(start(), start.halfHeight);
   // Down in the first half of a tap, up in the second; a long press stays down between the two.
   constexpr float HALF = TAP_SECONDS / 2;
   const float up = static_cast<float>(roundSeconds) - HALF;
@@ -61,15 +60,18 @@ void TutorialFinger::OnFrame() {
   ring->SetAlpha(1 - spread);
 }
 
-// The hand lies to the right of the tip and below it, unless the rim of the screen is near.
-void TutorialFinger::Point() {
+// The hand lies to the right of the tip and below it, unless the rim of the screen is near. It touches a thing
+// where it ends, and leaves it in sight.
+void TutorialFinger::Point(Vec2 at, float halfHeight) {
+  constexpr Vec2 HAND{1.4f, 1.55f};  // units
+  constexpr float TO_RIM = 0.95f;
   const Camera* camera = Camera::Of(GetObject());
-  if (!camera) return;
-  constexpr float HAND = 1.4f;  // units
-  const Box view = camera->GetView();
-  const Vec2 tip = GetObject().Position();
-  hand->SetLocalScale(
-      {tip.x + HAND > view.x + view.width ? -1.0f : 1.0f, tip.y - HAND < view.y ? -1.0f : 1.0f, 1});
+  const Box view = camera ? camera->GetView() : Box{-1e6f, -1e6f, 2e6f, 2e6f};
+  const Vec2 size = HAND * GetObject().LocalScale().x;
+  const Vec2 side{at.x + size.x > view.x + view.width ? -1.0f : 1.0f,
+                  at.y - halfHeight * TO_RIM - size.y < view.y ? -1.0f : 1.0f};
+  hand->SetLocalScale({side.x, side.y, 1});
+  GetObject().SetPosition({at.x, at.y - side.y * halfHeight * TO_RIM});
 }
 
 // From a little way off (0) down to the place (1).

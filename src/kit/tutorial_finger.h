@@ -30,7 +30,7 @@ class TutorialFinger : public Component {
 
  private:
   void Begin(Spot at, double seconds);
-  void Point();
+  void Point(Vec2 at, float halfHeight);
   void Reach(float depth);
 
   Spot start{Vec2()};

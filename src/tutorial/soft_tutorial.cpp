@@ -4,6 +4,7 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/feature_module_config.h"
+#include "engine/platform/log.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
 #include "home/home_camera_mgr.h"
 #include "services/store_scene_svr.h"
@@ -88,15 +89,18 @@ void SoftTutorial::PointAtCar() {
     return;
   }
   given.insert(nowType);
-  GameTutorial::instance->PlaySoftTutorialFingerClickAnim([find, last = Vec2()]() mutable {
+  Spot spot = [find, last = Vec2()]() mutable {
     if (const auto* button = find()) last = button->GetObject().Position();
     return last;
-  });
+  };
+  spot.halfHeight = Spot::Near(find()->GetObject()).halfHeight;
+  GameTutorial::instance->PlaySoftTutorialFingerClickAnim(std::move(spot));
 }
 
 void SoftTutorial::Finish(TutorialPositionEnum hint) {
   if (!given.erase(hint)) return;
   TutorialSvr::INSTANCE->FinishSoftTutorial(hint);
+  if (hint == UPGRADE_DISH) LogInfo("点击升级成功");
   CheckAll();
 }
 

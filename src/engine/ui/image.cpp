@@ -11,6 +11,18 @@ namespace engine {
 
 const ComponentRegistration<Image> Image::registration;
 
+namespace {
+
+// A lying bar begins as a dot, or its short piece would stick out where the track is round.
+Box FitHeight(Box bar, const Box& border) {
+  const float share = std::min(1.0f, bar.width / (border.x + border.width));
+  bar.y += bar.height * (1 - share) / 2;
+  bar.height *= share;
+  return bar;
+}
+
+}  // namespace
+
 void Image::OnCreate() {
   if (sprite.empty()) return;
   SetSprite(FindSprite(sprite));
@@ -70,7 +82,8 @@ void Image::DrawFilled(Brush& brush, const Box& box) const {
   const Box at{box.x + part.x * box.width, box.y + part.y * box.height, part.width * box.width,
                part.height * box.height};
   if (border != Box()) {  // a bar keeps its round ends
-    brush.DrawSliced(*sprite_, GetObject().ToWorld(), at, color, border);
+    brush.DrawSliced(*sprite_, GetObject().ToWorld(), part.height == 1 ? FitHeight(at, border) : at, color,
+                     border);
   } else {
     brush.Draw(*sprite_, GetObject().ToWorld(), at, color, part);
   }

@@ -30,6 +30,7 @@ void KitchenMgr::Init() {
   kitchenWaitingOrderListView->UpdateView();
   dishTable->UpdateData(facade);
   mouseDownAddSpeedMask->SetLayerOrder(PRESS_DEPTH);
+  FitPressArea();
   RefreshFanWork();
   AddEvent();
 }
@@ -74,10 +75,25 @@ void KitchenMgr::UpdateAllChef() {
   }
 }
 
+// Covers the benches at which somebody works, so that a hint, which points at its middle, never shows a padlock.
+void KitchenMgr::FitPressArea() {
+  constexpr float HALF_BENCH = 0.6f;
+  std::vector<float> open;
+  for (const Chef* chef : chefList) {
+    if (chef->IsUnlock()) open.push_back(chef->GetObject().Position().x);
+  }
+  if (open.empty()) return;
+  const auto [left, right] = std::ranges::minmax(open);
+  Object& area = mouseDownAddSpeedMask->GetObject();
+  area.SetPosition({(left + right) / 2, area.Position().y, area.Position().z});
+  mouseDownAddSpeedMask->size.x = right - left + 2 * HALF_BENCH;
+}
+
 void KitchenMgr::OnChefNumUpgrade(int unlockChefId) {
   if (unlockChefId < 1 || unlockChefId > std::ssize(chefList)) return;
   Chef* chef = chefList[static_cast<std::size_t>(unlockChefId - 1)];
   chef->UpdateData({.id = unlockChefId, .isUnlock = true}, facade);
+  FitPressArea();
   chef->cookEnable = false;
   chef->GetObject().SetActive(false);
   const Vec2 place = chef->bbqDesk->GetObject().Position();

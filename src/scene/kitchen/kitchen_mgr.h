@@ -50,6 +50,7 @@ class KitchenMgr : public AbstractStoreSceneComponent {
 
  private:
   void UpdateAllChef();
+  void FitPressArea();
   void AddEvent();
   void OnChefNumUpgrade(int unlockChefId);
   void OnChefMouseDown();
