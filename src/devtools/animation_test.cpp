@@ -61,7 +61,7 @@ Routine AnimationTest::Flow(int count) {
       }
       countText->SetText(std::to_string(++curCount));
     }
-    co_await Seconds(interval * static_cast<float>(copies));
+    co_await Seconds(interval);
   }
   co_await Seconds(interval);
   LogInfo("Flow Finish");

@@ -3,6 +3,7 @@
 #include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "engine/objects/template.h"
+#include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "engine/ui/ui_tweens.h"
 #include "services/store_scene_svr.h"
@@ -32,9 +33,18 @@ void CheatMenu::OnStart() {
   cheat->GetObject().SetActive(false);
   itemRateSlider->onValueChanged.AddListener(this, [this](float) { RefreshAmount(); });
   timeScaleSlider->onValueChanged.AddListener(this, &CheatMenu::ScaleTime);
-  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.AddListener(this, &CheatMenu::RefreshAmount);
   RefreshUI();
   CheatMenuClose();
+}
+
+void CheatMenu::OnEnable() {
+  LogInfo("CheatMenu.on enable");
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.AddListener(this, &CheatMenu::RefreshAmount);
+}
+
+void CheatMenu::OnDisable() {
+  LogInfo("CheatMenu.on disable");
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.RemoveListeners(this);
 }
 
 void CheatMenu::CheatMenuClose() {

@@ -42,6 +42,8 @@ class CheatMenu : public Component {
   bool mockAd = false;  // every advertisement counts as watched at once
 
   void OnStart() override;
+  void OnEnable() override;
+  void OnDisable() override;
 
  private:
   struct Shortcut {

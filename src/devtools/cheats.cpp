@@ -151,9 +151,10 @@ void CallAfterSellGuest(Text numbers) {
   AfterSellSvr::INSTANCE->CheatCallGuest(read.at(0), read.at(1), std::move(demands));
 }
 
-// Opens the showrooms up to this one, without a word.
+// Opens the showrooms up to this one, without a word, or a lesson.
 void OpenShowrooms(Text number) {
   const int aim = std::stoi(number);
+  TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::CAR_MODEL_UNLOCK_CAR_NO_MODEL);
   StoreSceneUnlockMgr::instance->RemoveEvent();
   const bool usual = std::exchange(StoreSceneSvr::INSTANCE->unlockSceneForFree, true);
   for (int id = 2; id <= aim; ++id) StoreSceneSvr::INSTANCE->UnlockStoreScene(id);
@@ -279,10 +280,9 @@ const std::vector<Cheat> CHEATS = {
      [](Text) { RightsProtectionMgr::instance->ShowRightsProtectionGuest(); }},
     {"resetHarassGuestAndShowButton", "捣乱顾客", [](Text) { ShowHarassGuest(); }},
     {"resetCountDownKingTodayServeNumButton", "大胃王次数重置",
-     [](Text) {
-       GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat();
-       SpecialGuestMgr::INSTANCE->SetAccumulationMsReachForCheat();
-     }},
+     [](Text) { GuestSvr::INSTANCE->ResetCountDownKingTodayServeNumForCheat(); }},
+    {"resetCountDownKingCountDownMsButton", "大胃王现在来",
+     [](Text) { SpecialGuestMgr::INSTANCE->SetAccumulationMsReachForCheat(); }},
     // Makes the next rich guest cost an advertisement.
     {"king_served", "",
      [](Text) { GuestSvr::INSTANCE->AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum::COUNT_DOWN); }},
@@ -294,7 +294,7 @@ const std::vector<Cheat> CHEATS = {
      }},
     {"secretary_offer", "",
      [](Text) {
-       WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", WaiterHeadTipsEnum::SECRETARY_AD, 0,
+       WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", WaiterHeadTipsEnum::SECRETARY_AD, 2,
                                         true);
      }},
     {"resetAdPeopleButton", "广告商重置", [](Text) { AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople(); }},

@@ -2,6 +2,7 @@
 
 #include "engine/objects/template.h"
 #include "engine/types/texts.h"
+#include "engine/ui/rect.h"
 
 namespace Quillon {
 
@@ -43,7 +44,12 @@ void Console::DisableShowUi() {
 
 void ConsoleWindow::OnCreate() {
   line->GetObject().SetActive(false);
-  collapse->Set(Console::GetInstance()->collapse);
+  Console& console = *Console::GetInstance();
+  GetObject().GetRect()->SetAnchoredPosition(console.windowPos);
+  scrollToBottom->Set(console.scrollToBottom);
+  scrollToBottom->onValueChanged.AddListener(
+      this, [](bool isOn) { Console::GetInstance()->scrollToBottom = isOn; });
+  collapse->Set(console.collapse);
   collapse->onValueChanged.AddListener(this, [this](bool isOn) {
     Console::GetInstance()->collapse = isOn;
     ShowLater();
@@ -83,6 +89,7 @@ void ConsoleWindow::ShowLines() {
 
 void ConsoleWindow::OnDragMove(const Touch& touch) {
   GetObject().SetPosition(GetObject().Position() + Vec3(touch.step));
+  Console::GetInstance()->windowPos = GetObject().GetRect()->GetAnchoredPosition();
 }
 
 }  // namespace Quillon

@@ -36,6 +36,9 @@ class Console : public ComponentSingleton<Console> {
 
   std::vector<ConsoleMessage> messageList;  // oldest first
   bool collapse = false;                    // hides what only repeats the line before
+  // How the window was left.
+  bool scrollToBottom = true;
+  Vec2 windowPos;
   std::vector<const ConsoleMessage*> GetShownMessages() const;
 
   void OnDestroy() override { sink_.reset(); }
