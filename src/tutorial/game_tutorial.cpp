@@ -11,7 +11,6 @@
 #include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
-#include "services/store_scene_svr.h"
 #include "tutorial/after_sell_tutorial.h"
 #include "tutorial/explore_tutorial.h"
 #include "tutorial/soft_tutorial.h"
@@ -42,10 +41,10 @@ void GameTutorial::OnFrame() {
 
 // A locked showroom has a sign that speaks, and points, for itself. So has the hint at the way there.
 bool GameTutorial::IsPointedAtElsewhere() {
-  const StoreSceneSvr& showrooms = *StoreSceneSvr::INSTANCE.Get();
+  const HomeCtrl* home = HomeCtrl::instance;
   const bool seesShowrooms = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
   return StoreSceneDragAndUnlockTipEffect::isPlaying ||
-         (seesShowrooms && !showrooms.CheckSceneIsUnlock(showrooms.GetCurSceneStayId()));
+         (seesShowrooms && home && !home->checkCurStoreSceneUnlock());
 }
 
 // Of several hints that are due, the finger for the next level is seen first, and then that for a fever.

@@ -99,6 +99,8 @@ class GameTutorial : public Component {
   void ShowDragFinger(Spot fromPos, Spot toPos, float duration);
   void MoveFinger(Spot pos) { hardTutorialFinger->Move(std::move(pos)); }
   void HideFinger() { hardTutorialFinger->Hide(); }
+  void HideClickFinger() { HideFinger(); }
+  void HideDragFinger() { HideFinger(); }
   void ShowClickFingerInTopLayer(Spot position) { topHardTutorialFinger->Tap(std::move(position)); }
   void ShowPressFingerInTopLayer(Spot position) { topHardTutorialFinger->Press(std::move(position)); }
   void HideTopFinger() { topHardTutorialFinger->Hide(); }

@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
+#include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "home/home_ctrl.h"
 #include "home/hot_sell/hot_sell_mgr.h"
@@ -14,7 +15,6 @@
 #include "scene/kitchen/chef.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/store_scene_facade.h"
-#include "scene/store_scene_mgr.h"
 #include "services/tutorial_svr.h"
 #include "shell/window_mgr.h"
 #include "tutorial/game_tutorial.h"
@@ -40,7 +40,7 @@ void TutorialBeginner::SelfStartTutorial() {
   AnalysisMgr::SendGameEvent("NewUserGuideStart");
   HomeCtrl::instance->quiet.Begin();
   gameTutorial->StartHardTutorial();
-  showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+  showroom = HomeCtrl::instance->curFacade();
   StartRoutine(Lead());
 }
 
@@ -77,7 +77,7 @@ Routine TutorialBeginner::TakeOrder() {
   if (DemandItem* wish = HasComeTo(WAIT_COOK_DISH) ? nullptr : tutorialGuest->GetDemandItem()) {
     spotlight.On(&tutorialGuest->GetObject());
     spotlight.On(&wish->GetObject());
-    PointAt(Spot::Near(wish->GetObject()), "tutorial_begin_2", -4, FocusShape::BLACK);
+    PointAt(Spot::Near(wish->clickMask->GetObject()), "tutorial_begin_2", -4, FocusShape::BLACK);
     const Condition hasOrdered = [this] { return HasComeTo(WAIT_COOK_DISH); };
     co_await WaitUntil(hasOrdered, wish->clickMask);
   }
@@ -116,6 +116,7 @@ Routine TutorialBeginner::HurryKitchen() {
 Routine TutorialBeginner::PickUpStar() {
   while (!HasComeTo(EAT_DISH)) co_await NextFrame();
   co_await WaitForFreeScreen();
+  HomeCtrl::instance->quiet.LetWaitersWork(false);
   HotSellMgr::instance->HoldBackStars(true);
   const Vec2 from = tutorialGuest ? Vec2(tutorialGuest->personUI->Position()) : Vec2();
   if (HotSellStarItem* star = HotSellMgr::instance->CreateStarForTutorial(from)) {
@@ -125,6 +126,7 @@ Routine TutorialBeginner::PickUpStar() {
     PointAt(star->GetDropPos(), "tutorial_begin_4", -4, FocusShape::CLEAR, {"10"});
     const Condition hasStar = [isTaken] { return *isTaken; };
     co_await WaitUntil(hasStar, star->clickMask);
+    LogInfo("点击星星");
   }
   Report("FinishNewUserGuideStepFour");
   HideStep();
@@ -136,7 +138,7 @@ Routine TutorialBeginner::CallNextGuest() {
   const auto isTapped = std::make_shared<bool>(false);
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, [isTapped] { *isTapped = true; });
   spotlight.On(line.boardTs);
-  PointAt(line.GetPosition(), "tutorial_begin_6", 4.4f, FocusShape::CLEAR);
+  PointAt(Spot::Near(line.queueClickMask->GetObject()), "tutorial_begin_6", 4.4f, FocusShape::CLEAR);
   const Condition hasCalled = [isTapped] { return *isTapped; };
   co_await WaitUntil(hasCalled, line.queueClickMask);
   Report("FinishNewUserGuideStepSix");

@@ -3,7 +3,8 @@
 #include "app/events/showroom_events.h"
 #include "engine/platform/log.h"
 #include "home/home_camera_mgr.h"
-#include "scene/store_scene_mgr.h"
+#include "home/home_ctrl.h"
+#include "scene/store_scene_facade.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
 #include "services/tutorial_svr.h"
@@ -28,12 +29,10 @@ const bool isKnown = [] {
 
 // Of the showroom on screen; from a locked one the player is brought back to his newest.
 const TableMgr& FindStands() {
-  StoreSceneMgr& showrooms = *StoreSceneMgr::instance;
-  const StoreSceneFacade* newest = showrooms.GetNewestInner()->GetFacade();
-  if (showrooms.GetCurSceneStayId() <= newest->GetSceneId())
-    return *showrooms.GetCurInner()->GetFacade()->tableMgr;
-  HomeCameraMgr::instance->GoToStoreScene(newest->GetSceneId(), 0);
-  return *newest->tableMgr;
+  const HomeCtrl& home = *HomeCtrl::instance;
+  if (home.curSceneId() <= home.newestSceneId()) return *home.curFacade()->tableMgr;
+  HomeCameraMgr::instance->GoToStoreScene(home.newestSceneId(), 0);
+  return *home.newestFacade()->tableMgr;
 }
 
 }  // namespace

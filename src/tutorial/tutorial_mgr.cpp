@@ -7,8 +7,7 @@
 #include "engine/platform/log.h"
 #include "home/home_camera_mgr.h"
 #include "home/waiter_tips/waiter_tips.h"
-#include "scene/store_scene_mgr.h"
-#include "scene/table/table_mgr.h"
+#include "services/car_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
 #include "services/store_scene_svr.h"
@@ -53,9 +52,7 @@ void PointAt(FirstTapEnum which, Object* button) {
                                                            : *SoftTutorial::instance->hotSellFinger;
   if (!button) return finger.Hide();
   if (finger.IsShown()) return;
-  // The hand lies to the right of its tip. At the left end of that button it leaves the workshop in sight.
-  const Vec2 tip = which == FirstTapEnum::LEVEL_UP ? Vec2{-0.85f, -0.1f} : Vec2();
-  finger.Tap(Spot::Near(*button, tip));
+  finger.Tap(Spot::Near(*button));
   // Nobody speaks of something else meanwhile.
   if (WaiterTips* waiter = WaiterTips::instance; waiter && waiter->IsShowing()) waiter->HideTips();
 }
@@ -76,7 +73,10 @@ const bool isKnown = [] {
 }  // namespace
 
 void TutorialMgr::Init() {
-  CarEventHolder::CAR_UNLOCK_EVENT.AddListener(GameTutorial::instance, &ShowTutorialCarModelSecond);
+  // A showroom's first car comes with it. The game may have been closed before the lesson.
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(GameTutorial::instance,
+                                                           &ShowTutorialCarModelSecond);
+  ShowTutorialCarModelSecond(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId());
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(GameTutorial::instance, &OnSceneSwitch);
 }
 
@@ -89,10 +89,9 @@ void TutorialMgr::ShowTutorialCarModel() { StartWhenFree(CAR_MODEL); }
 
 void TutorialMgr::ShowTutorialCarModelByCheat() { starters.at(CAR_MODEL)(); }
 
-void TutorialMgr::ShowTutorialCarModelSecond(int sceneId, int /*dishId*/) {
+void TutorialMgr::ShowTutorialCarModelSecond(int sceneId) {
   if (sceneId != TutorialModuleConfig::SECOND_TIME_CAR_MODEL_TUTORIAL_SCENE_ID) return;
-  const StoreSceneFacade& newest = *StoreSceneMgr::instance->GetNewestInner()->GetFacade();
-  if (newest.tableMgr->GetAimLockStateTableList(true).size() == 1) {
+  if (CarSvr::INSTANCE->GetAllUnlockNormalCarDataBySceneId(sceneId).size() == 1) {
     StartWhenFree(CAR_MODEL_UNLOCK_CAR_NO_MODEL);
   }
 }

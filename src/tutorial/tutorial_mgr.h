@@ -19,7 +19,7 @@ struct TutorialMgr {
   static void ShowTutorialBeginner(std::function<void()> action);
   static void ShowTutorialCarModel();  // a car model has been won
   static void ShowTutorialCarModelByCheat();
-  static void ShowTutorialCarModelSecond(int sceneId, int dishId);
+  static void ShowTutorialCarModelSecond(int sceneId);
   static void OnSceneSwitch(SceneTypeEnum sceneTypeEnum);
   static void OnSoftTutorial();  // hints from now on
 };

@@ -32,6 +32,7 @@ void OfflineEarningWindow::OnDestroy() {
 }
 
 void OfflineEarningWindow::Init(AbstractOfflineEarningComputeSvr* computeSvrParam) {
+  LogInfo("OfflineEarningWindow:{0}", computeSvrParam->GetOfflineEarning().GetShowString());
   computeSvr = computeSvrParam;
   Refresh();
   const bool isLacking = UserSvr::INSTANCE->GetDiamond() < costDiamondNum;

@@ -27,7 +27,6 @@ class AfterSellDemandItemBubble : public Component {
 
  private:
   void HideGivenItems();
-  void HideIfGiven(std::size_t index);
 
   int laneId = 0;
   std::vector<ItemConfig> demandItemConfigList;

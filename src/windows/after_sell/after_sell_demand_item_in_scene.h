@@ -19,7 +19,8 @@ class AfterSellDemandItemInScene : public Component {
   AfterSellPropIdTypeEnum propId{};
   ItemTypeEnum itemType{};
   Ref<Image> picture;
-  COMPONENT(AfterSellDemandItemInScene, Component, propId, itemType, picture)
+  Ref<Object> glow;  // while somebody needs it
+  COMPONENT(AfterSellDemandItemInScene, Component, propId, itemType, picture, glow)
   METHODS(AfterSellDemandItemInScene, OnItemClick)
 
   void OnItemClick();
@@ -28,6 +29,7 @@ class AfterSellDemandItemInScene : public Component {
   void Show();
   void Hide();
   bool isShowing() const { return GetObject().IsSelfActive(); }
+  void Beckon(bool isNeeded);
   void Refuse();  // nobody needs it
 
   DemandItemInSceneDisplayCtrl* displayCtrl = nullptr;

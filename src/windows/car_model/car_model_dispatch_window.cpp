@@ -11,7 +11,7 @@
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 #include "home/home_camera_mgr.h"
-#include "home/top/explore_btn.h"
+#include "home/left_menu/left_menu_button_collection.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "services/car_model_svr.h"
@@ -71,6 +71,7 @@ void CarModelDispatchWindow::ShowModels() {
   auto candidates = models.GetBestCarModelData();
   haveModelPage->SetActive(!candidates.empty());
   noModelPage->SetActive(candidates.empty());
+  oneKeyBtn->SetActive(candidates.size() > 1);
   if (candidates.empty()) {
     const auto* scene =
         SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(FunctionTypeEnum::EXPLORE);
@@ -87,17 +88,13 @@ void CarModelDispatchWindow::ShowModels() {
   ShowRow(candidates);
 }
 
-// A few stand in the middle, and one alone has a stage.
+// A few stand in the middle.
 void CarModelDispatchWindow::ShowRow(const std::vector<std::shared_ptr<CarModelData>>& models) {
-  constexpr int WIDTH = 172, HEIGHT = 344, SPACE = 8, STAGE_WIDTH = 640;
-  const bool isAlone = models.size() == 1;
-  const int width = isAlone ? STAGE_WIDTH : WIDTH;
+  constexpr int WIDTH = 172, HEIGHT = 344, SPACE = 8;
   Rect& view = *list->GetObject().GetRect();
-  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((width + SPACE) * std::ssize(models))));
+  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((WIDTH + SPACE) * std::ssize(models))));
   list->UpdatePadding({}, SPACE);
-  for (const auto& model : models) {
-    list->Add(model, width, HEIGHT, isAlone ? "CarModelDispatchSoloist" : "CarModelDispatchItem");
-  }
+  for (const auto& model : models) list->Add(model, WIDTH, HEIGHT, "CarModelDispatchItem");
   list->OnFixedStep();
 }
 
@@ -117,29 +114,23 @@ bool CarModelDispatchWindow::IsHere(int carModelId) const {
 
 // ---- One model ----
 
-bool CarModelDispatchWindow::Send(int carModelId, int carId, int platformId) {
-  const bool wasSolved = HasSolvedClue(carModelId);
-  AnalysisMgr::SendUserBehaviorEvent("DispatchCarModel", {{"carModelId", carModelId}, {"carId", carId}});
-  if (!CarModelSvr::INSTANCE->DispatchCarModel(carModelId, carId, platformId)) {
-    LogError("派遣失败，请检查原因");
-    return false;
-  }
-  if (!wasSolved && HasSolvedClue(carModelId)) cluesSolvedBy.push_back(carModelId);
-  return true;
-}
-
 void CarModelDispatchWindow::DispatchCarModel(int carModelId) {
   if (windowMask->IsSelfActive() || IsClosing() || !targetCar) return;
-  const BigNumber before = GetEarning();
-  const int carBefore = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelId);
-  if (!Send(carModelId, GetCarId(), GetPlatformId())) return;
   windowMask->SetActive(true);
+  const BigNumber before = GetEarning();
+  const bool wasSolved = HasSolvedClue(carModelId);
+  const int carBefore = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelId);
+  AnalysisMgr::SendUserBehaviorEvent("DispatchCarModel", {{"carModelId", carModelId}, {"carId", GetCarId()}});
+  if (!CarModelSvr::INSTANCE->DispatchCarModel(carModelId, GetCarId(), GetPlatformId())) {
+    windowMask->SetActive(false);
+    return LogError("派遣失败，请检查原因");
+  }
   if (carBefore != GetCarId()) RefreshStand(carBefore);
-  StartRoutine(ShowDispatch(carModelId, before));
+  StartRoutine(ShowDispatch(carModelId, before, !wasSolved && HasSolvedClue(carModelId)));
 }
 
 // The player sees him jump for joy, and the price on the stand rise.
-Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore) {
+Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore, bool solvesClue) {
   constexpr double SECONDS = 1.5;
   mainView->SetActive(false);
   if (targetCarCatWalkIndex < 0) {
@@ -149,7 +140,11 @@ Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBe
     targetCar->CheckShowOrHideCarModelRocket(targetCarCatWalkIndex, true, nullptr);
   }
   co_await Seconds(SECONDS);
-  ShowParade({carModelId}, earningBefore);
+  ShowParade({carModelId}, earningBefore, [=, this] {
+    if (solvesClue && targetCar && targetCarCatWalkIndex < 0) {
+      EffectMgr::instance->ShowSolvedClue(CLUE, carModelId, targetCar->GetObject().Position());
+    }
+  });
 }
 
 void CarModelDispatchWindow::CallBackCarModel(int carModelId) {
@@ -174,48 +169,25 @@ void CarModelDispatchWindow::OnOneKeyDispatchBtnClick() {
   for (const auto& model : models.GetAllUnlockCarModelData())
     cars.insert(models.GetCarModelDispatchCarId(model->id));
   std::vector<int> sent;
-  const auto send = [&](int carModelId, int carId, int platformId) {
-    Send(carModelId, carId, platformId);
-    sent.push_back(carModelId);
-    cars.insert(carId);
-  };
-  models.DispatchBestCarModels(send);
+  for (const auto& model : models.DispatchBestCarModels()) {
+    sent.push_back(model->id);
+    cars.insert(models.GetCarModelDispatchCarId(model->id));
+  }
   for (const int carId : cars) RefreshStand(carId);
   ShowParade(std::move(sent), before);
 }
 
-void CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore) {
+void CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore,
+                                        const std::function<void()>& afterwards) {
   mainView->SetActive(false);
   SetHighlight(false);
   auto* summary = WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1);
-  AfterClose(summary, [self = Ref(this)] {
+  AfterClose(summary, [self = Ref(this), afterwards] {
     if (!self) return;
-    self->ShowSolvedClues();
+    if (afterwards) afterwards();
     self->Close();
   });
   summary->Init(std::move(carModelIds), earningBefore, GetEarning());
-}
-
-// They drop beside the car at which the player began, and never from a rocket.
-void CarModelDispatchWindow::ShowSolvedClues() const {
-  if (!targetCar || targetCarCatWalkIndex >= 0) return;
-  for (const int carModelId : cluesSolvedBy) {
-    EffectMgr::instance->ShowSolvedClue(CLUE, carModelId, targetCar->GetObject().Position());
-  }
-}
-
-// ---- A question ----
-
-void CarModelDispatchWindow::ShowSureWindow(const std::string& text, Action sure, Action cancel) {
-  checkWindowText->SetText(text);
-  sureAction = std::move(sure);
-  cancelAction = std::move(cancel);
-  checkSureWindow->SetActive(true);
-}
-
-void CarModelDispatchWindow::Answer(const Action& action) {
-  checkSureWindow->SetActive(false);
-  if (action) action();
 }
 
 // ---- Leaving ----
@@ -226,7 +198,7 @@ void CarModelDispatchWindow::OnCloseBtnClick() {
 
 void CarModelDispatchWindow::OnGoExploreBtnClick() {
   OnCloseBtnClick();
-  if (ExploreBtn::instance) ExploreBtn::instance->ExploreBtnClick();
+  if (LeftMenuButtonCollection::instance) LeftMenuButtonCollection::instance->UseExploreBtn();
 }
 
 void CarModelDispatchWindow::SetHighlight(bool enable) {

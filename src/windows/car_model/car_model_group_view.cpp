@@ -12,11 +12,10 @@ namespace Tamber {
 void CarModelGroupView::Init(CarModelGroupIdEnum groupId, const ConfigList& configList) {
   using Keys = CarModelGroupIdEnumExtension;
   carModelGroupId = groupId;
-  modelConfigList = configList;
   dishCategoryNameText->SetKeyWithNeedLocalizationParam(
       "car_model_group_title", {Keys::GetGroupNameKey(groupId), Keys::GetGroupDescKey(groupId)});
   RefreshGroupProfitPercent();
-  RefreshCollectDataAndView();
+  PlaceItems(static_cast<int>(configList.size()), GetDishColumnNum(configList));
   for (const CarModelDetailConfig* config : configList) {
     Instantiate<CarModelItem>("Prefab/Window/CarModel/CarModelItem", &itemLayout->GetObject())->Init(*config);
   }
@@ -34,9 +33,7 @@ Vec2 CarModelGroupView::GetSize(int dishColumnNum) {
 }
 
 // The models share the room evenly.
-void CarModelGroupView::RefreshCollectDataAndView() {
-  const int count = static_cast<int>(modelConfigList.size());
-  const int dishColumnNum = GetDishColumnNum(modelConfigList);
+void CarModelGroupView::PlaceItems(int count, int dishColumnNum) {
   GetObject().GetRect()->SetSize(GetSize(dishColumnNum));
   itemLayout->columns = (count + dishColumnNum - 1) / dishColumnNum;
   const Vec2 room = itemLayout->GetObject().GetRect()->GetSize() + itemLayout->spacing;
@@ -61,7 +58,6 @@ void CarModelGroupView::RefreshGroupProfitPercent() {
 void CarModelGroupView::OnActiveBtnClick() {
   if (CarModelSvr::INSTANCE->ActiveGroup(carModelGroupId)) {
     RefreshGroupProfitPercent();
-    activeFx->PlayExplosionFx();
   } else {
     WindowMgr::instance->ShowNormalToast("car_model_group_incomplete", true);
   }

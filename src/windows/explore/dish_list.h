@@ -4,12 +4,11 @@
 
 #include "data/records/item_config.h"
 #include "engine/ui/image.h"
-#include "engine/ui/layout_group.h"
 #include "framework/localization_text.h"
+#include "kit/row_list.h"
 
 namespace Tamber {
 
-// The card of a car model, or of a part, and how many of them there are.
 class DishItem : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -20,23 +19,15 @@ class DishItem : public Component {
   COMPONENT(DishItem, Component, dishImg, dishName, dishNumberText)
 
   void Init(const ItemConfig& reward);
-  void AddNumber(const BigNumber& number);
-  int GetDishId() const { return dishId; }
-
- private:
-  int dishId = 0;
-  BigNumber dishNumber;
 };
 
-// The car models, or the parts, that have been won on the way, in a panel that grows with them. A tap hides it.
+// The car models, or the parts, that have been won on the way. A tap hides it again.
 class DishList : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  Ref<Object> panel;
-  Ref<LayoutGroup> content;
-  Ref<DishItem> dishItem;
-  COMPONENT(DishList, Component, panel, content, dishItem)
+  Ref<RowList> list;
+  COMPONENT(DishList, Component, list)
   METHODS(DishList, ClickToHide)
 
   void AddItem(const ItemConfig& reward);
@@ -44,7 +35,7 @@ class DishList : public Component {
   void ClickToHide() { GetObject().SetActive(false); }
 
  private:
-  std::vector<Ref<DishItem>> items;
+  std::vector<ItemConfig> rewards;
 };
 
 }  // namespace Tamber

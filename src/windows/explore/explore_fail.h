@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/ui/canvas.h"
-#include "engine/ui/label.h"
 #include "framework/names.h"
 
 namespace Tamber {
@@ -11,18 +10,14 @@ class ExploreFail : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  Ref<CanvasGroup> title, bgLight, boss, textPart;  // one appears after another
-  Ref<Label> reviveTimeText;                        // how many second lives are left
+  std::vector<Ref<CanvasGroup>> parts;  // one appears after another
   Ref<Object> giveUpBtn;
-  COMPONENT(ExploreFail, Component, title, bgLight, boss, textPart, reviveTimeText, giveUpBtn)
+  COMPONENT(ExploreFail, Component, parts, giveUpBtn)
   METHODS(ExploreFail, GiveUpBtnClick)
 
   void GiveUpBtnClick();
 
   void OnStart() override;
-
- private:
-  void Appear();
 };
 
 }  // namespace Tamber

@@ -50,8 +50,7 @@ class ExploreRewardItem : public Component {
  private:
   Routine Turn(ItemConfig reward);
   Routine Explode();
-  void Flip(float edgeSeconds, std::function<void()> onEdge);
-  Sprite* GetPicture(const ItemConfig& reward) const;
+  void Flip(std::function<void()> onEdge);
   void ShowFace(const ItemConfig& reward);
   void CardLight();
 

@@ -10,6 +10,8 @@ namespace Tamber {
 
 namespace {
 
+constexpr float MOVE_SECONDS = 1.3f;
+
 // The object of that place in the list, or null beyond its ends.
 template <class List>
 Object* ObjectAt(const List& list, int index) {
@@ -19,8 +21,8 @@ Object* ObjectAt(const List& list, int index) {
 
 TweenHandle MoveTo(Object* object, const Object* point) {
   object->SetActive(true);
-  tween::Rotate(object, point->LocalRotation().z, ExploreWalk::MOVE_SECONDS);
-  return tween::Move(object, point->Position(), ExploreWalk::MOVE_SECONDS);
+  tween::Rotate(object, point->LocalRotation().z, MOVE_SECONDS);
+  return tween::Move(object, point->Position(), MOVE_SECONDS);
 }
 
 }  // namespace

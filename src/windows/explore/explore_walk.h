@@ -47,7 +47,6 @@ class IndexPoint : public Component {
 class ExploreWalk : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
-  static constexpr float MOVE_SECONDS = 1.3f;  // from place to place
 
   std::vector<Ref<ExplorePlace>> sceneList;
   Ref<Object> sceneDestroyPoint, scenePastPoint, scenePlayingPoint, sceneNextPoint;

@@ -6,6 +6,7 @@
 #include "data/tables/scene_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
+#include "home/home_ctrl.h"
 #include "scene/store_scene_mgr.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
@@ -83,9 +84,16 @@ void AddWayUp(ActionQueue& queue) {
 // ---- The steps of an arrival ----
 
 void DriveThere(Complete complete) {
+  const auto letHomeTakeTaps = [](bool state) {
+    if (HomeCtrl::instance) HomeCtrl::instance->HomeUICanvasClickEnable(state);
+  };
+  letHomeTakeTaps(false);
   auto* map = WindowMgr::instance->Show<NewSceneMap>(1);
   if (map) map->UnlockScene();
-  AfterClose(map, std::move(complete));
+  AfterClose(map, [=, complete = std::move(complete)] {
+    letHomeTakeTaps(true);
+    complete();
+  });
 }
 
 // Shows in which button the map can be found from now on.

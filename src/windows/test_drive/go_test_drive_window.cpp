@@ -20,7 +20,7 @@ void GoTestDriveWindow::Init(Guest* guest) {
 
 // He goes when his showroom does, and may have lost his patience just before the window opened.
 void GoTestDriveWindow::OnFrame() {
-  if (!IsClosing() && !IsThere()) Remove();
+  if (!IsClosing() && !IsThere()) Close();
 }
 
 bool GoTestDriveWindow::IsThere() const {

@@ -13,11 +13,17 @@ class TestDriveLane : public Component {
   Ref<Armature> car;
   COMPONENT(TestDriveLane, Component, car)
 
-  void OnStart() override { WaitForNext(); }
+  void Pass(float distance);  // the road has moved by that much under it
+
+  void OnCreate() override { WaitForNext(); }
+  void OnFrame() override;
 
  private:
   void WaitForNext();
   void SendCar();
+
+  float waitSeconds = 0;
+  float speed = 0;  // 0 while nobody comes
 };
 
 }  // namespace Tamber
