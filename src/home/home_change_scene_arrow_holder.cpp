@@ -5,6 +5,8 @@
 #include "app/events/showroom_events.h"
 #include "home/garage/home_racing_bottom_button_collection.h"
 #include "home/home_camera_mgr.h"
+#include "services/hot_sell_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -28,8 +30,12 @@ void HomeChangeSceneArrowHolder::AddEvent() {
   constexpr float TIME = HomeCameraMgr::AS_LONG_AS_THE_WAY_IS_FAR;
   leftArrowBtn->onClick.AddListener(
       this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, TIME); });
-  rightArrowBtn->onClick.AddListener(
-      this, [] { HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, TIME); });
+  rightArrowBtn->onClick.AddListener(this, [] {
+    if (HotSellSvr::INSTANCE->hotSelling) {
+      return WindowMgr::instance->ShowNormalToast("tips_garage_after_hot_sell", true);
+    }
+    HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, TIME);
+  });
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
   StoreSceneSwitchEventHolder::ON_STORE_SCENE_SWITCH.AddListener(this, &HomeChangeSceneArrowHolder::Refresh);
   HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.AddListener(

@@ -31,6 +31,7 @@
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/store_scene_mgr.h"
+#include "services/activity_sign_in_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
@@ -56,6 +57,18 @@ void HomeCtrl::OnStart() {
   LogMilestone(Token::GL_NU_ENTER_HOME_PAGE, Token::GL_OU_ENTER_HOME_PAGE);
   AnalysisMgr::SendGameLoadEvent("EnterHomePage");
   Init();
+}
+
+StoreSceneFacade* HomeCtrl::curFacade() const { return StoreSceneMgr::instance->GetCurInner()->GetFacade(); }
+int HomeCtrl::curSceneId() const { return StoreSceneMgr::instance->GetCurSceneStayId(); }
+
+StoreSceneFacade* HomeCtrl::newestFacade() const {
+  return StoreSceneMgr::instance->GetNewestInner()->GetFacade();
+}
+int HomeCtrl::newestSceneId() const { return newestFacade()->GetSceneId(); }
+
+bool HomeCtrl::checkCurStoreSceneUnlock() const {
+  return StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(curSceneId());
 }
 
 void HomeCtrl::HomeUICanvasClickEnable(bool state) { homeUICanvas->touchable = state; }
@@ -121,14 +134,14 @@ void HomeCtrl::NonFirstTimeInit() {
   startQueue.QueueStart();
 }
 
-// A game that is left open over night, or in the background, offers the new day's rewards as soon as nothing
-// else is on screen.
+// Each new day of a festival begins with its calendar, even over a fever.
 void HomeCtrl::WaitForNewDay() {
   constexpr float CHECK_SECONDS = 0.5f;
-  newDayQueue.AddActionList({WindowMgr::instance->CreateWaitUntilCanShowAction(true, CHECK_SECONDS),
-                             OfferActivitySignIn, OfferSignIn});
+  newDayQueue.AddActionList(
+      {WindowMgr::instance->CreateWaitUntilCanShowAction(false, CHECK_SECONDS), ShowActivitySignIn});
   TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, [this] {
-    if (!newDayQueue.IsRunning()) newDayQueue.QueueStart();
+    const bool isOpen = ActivitySignInSvr::INSTANCE->CheckActivitySignInOpen();
+    if (isOpen && !newDayQueue.IsRunning()) newDayQueue.QueueStart();
   });
 }
 
@@ -140,8 +153,15 @@ bool HomeCtrl::ShowsStoreScene(int sceneId) const {
 }
 
 void HomeCtrl::PlayHotSellCoinFly(Vec2 from) {
+  constexpr float SPEED = 0.5f;
+  constexpr int BEHIND = -1;  // what else flies there
+  const auto slowDown = [](FlyItem* coin) {
+    coin->SetTweenerEase(Ease::IN_QUAD);
+    coin->SetSpeed(SPEED);
+    coin->SetLayerOrder(SortingLayerEnum::UI, BEHIND);
+  };
   EffectMgr::instance->PlayItemFly(ItemTypeEnum::COIN, from, HotSellMgr::instance->GetCoinPos(), 1, {},
-                                   FlyTypeEnum::SCENE_TO_UI);
+                                   FlyTypeEnum::SCENE_TO_UI, SortingLayerEnum::UI, slowDown);
   AudioMgr::instance->PlayEverydayEffect(AudioEffectEnum::GET_COIN);
 }
 

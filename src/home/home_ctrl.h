@@ -8,6 +8,8 @@
 
 namespace Tamber {
 
+class StoreSceneFacade;
+
 // The controller of the home scene: ties it to the start-up of the application, builds its managers in their
 // order, and leads the player to the moment at which he can play.
 class HomeCtrl : public Component, public HomeScreen {
@@ -15,6 +17,13 @@ class HomeCtrl : public Component, public HomeScreen {
   inline static Ref<HomeCtrl> instance;
   QuietHome quiet;
   COMPONENT(HomeCtrl, Component)
+
+  // The showroom on which the camera stays, and the newest one.
+  StoreSceneFacade* curFacade() const;
+  int curSceneId() const;
+  StoreSceneFacade* newestFacade() const;
+  int newestSceneId() const;
+  bool checkCurStoreSceneUnlock() const;
 
   void HomeUICanvasClickEnable(bool state);
 

@@ -68,6 +68,8 @@ void OfferActivitySignIn(Complete complete) {
             "ActivitySignInWinActionFinish", std::move(complete));
 }
 
+void ShowActivitySignIn(Complete complete) { AfterClose(Open("ActivitySignInWindow"), std::move(complete)); }
+
 void OfferSignIn(Complete complete) {
   WindowBase* window = SignInSvr::INSTANCE->HasRewardForToday() ? Open("SevenSignInRewardWindow") : nullptr;
   if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");

@@ -21,6 +21,7 @@ void OfferRocketLaunchReward(Complete complete);
 // Both calendars come up only while something of theirs can still be taken today.
 void OfferActivitySignIn(Complete complete);
 void OfferSignIn(Complete complete);
+void ShowActivitySignIn(Complete complete);  // whether or not something can be taken
 
 void CheckNetwork(Complete complete);
 void LetTipsAndGuestsCome(Complete complete);

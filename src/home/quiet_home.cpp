@@ -2,6 +2,7 @@
 
 #include "home/home_camera_mgr.h"
 #include "home/home_change_scene_arrow_holder.h"
+#include "home/home_ctrl.h"
 #include "home/left_menu/left_menu_button_collection.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "home/top/explore_btn.h"
@@ -16,14 +17,13 @@
 #include "scene/king/special_guest_mgr.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/store_scene_facade.h"
-#include "scene/store_scene_mgr.h"
 #include "services/lucky_bag_svr.h"
 
 namespace Tamber {
 
 void QuietHome::Begin() {
   if (isQuiet) return;
-  showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+  showroom = HomeCtrl::instance->curFacade();
   SetCalm(true);
   LetGuestsSit(false);
   LetWaitersWork(false);
@@ -45,7 +45,11 @@ void QuietHome::SetCalm(bool isCalm) {
                                                            : HorizontalLock::UNLOCK);
   HomeChangeSceneArrowHolder::instance->ChangeShowState(!isCalm);
   RightMenuButtonCollection::instance->GetObject().SetActive(!isCalm);
-  LeftMenuButtonCollection::instance->GetObject().SetActive(!isCalm);
+  if (isCalm) {
+    LeftMenuButtonCollection::instance->TutorialStartAndHideThis();
+  } else {
+    LeftMenuButtonCollection::instance->TutorialEndAndShowThis();
+  }
   ExploreBtn::instance->GetObject().SetActive(!isCalm);
   TopUserBar::instance->SetTopClick(!isCalm);
   NoviceGiftBtn::instance->SwitchNoviceGiftCountDown(!isCalm);

@@ -179,6 +179,12 @@ void TestDriveSvr::GuestStartTestDrive() {
   if (Switch({State::WAIT_RECEIVE_TEST_DRIVE}, State::TEST_DRIVING)) guestData->rewardList.clear();
 }
 
+void TestDriveSvr::GuestGetOut() {
+  if (!IsIn({State::TEST_DRIVING})) return;
+  guestData.reset();
+  StartNextCountdown();
+}
+
 const std::vector<Demand>* TestDriveSvr::GetGuestDemandList() const {
   return guestData ? &guestData->demandGroupConfig->demandList : nullptr;
 }

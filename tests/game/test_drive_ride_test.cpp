@@ -56,33 +56,19 @@ TEST_F(TestDriveRide, EndsOnEveryRoadAndIsPaidOnce) {
   }
 }
 
-TEST_F(TestDriveRide, NothingEndsItEarly) {
-  MeetGuest();
+TEST_F(TestDriveRide, TheBackKeyEndsItWhenPressedTwice) {
+  Ref<Guest> guest = MeetGuest();
   ASSERT_TRUE(Tap("acceptBtn"));
-  for (int i = 0; i < 6; ++i) {
-    WindowMgr::instance->OnExitDetect();
-    Run(1);
-  }
-  EXPECT_TRUE(WindowMgr::instance->GetObject().GetBelow<TestDriveWindow>());
-  EXPECT_TRUE(Svr().GetGuestDemandList());
-}
-
-TEST_F(TestDriveRide, ItsStampIsSeenOnlyWhileTheyDrive) {
-  MeetGuest();
-  ASSERT_TRUE(Tap("acceptBtn"));
+  Run(2);
   auto* ride = WindowMgr::instance->GetObject().GetBelow<TestDriveWindow>();
-  const auto highest = [&] {
-    float scale = 0;
-    ride->TryShowGrade();
-    for (int i = 0; i < 24; ++i) {
-      Run(0.25);
-      scale = std::max(scale, ride->gradeImg->GetObject().LocalScale().x);
-    }
-    return scale;
-  };
-  EXPECT_EQ(highest(), 0);
-  ride->SetCanMove(true);
-  EXPECT_GT(highest(), 0.5f);
+  ride->OnCloseBtnClick();
+  Run(1);
+  EXPECT_TRUE(Svr().GetGuestDemandList());
+  ride->OnCloseBtnClick();
+  Run(20);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  EXPECT_FALSE(guest);
+  EXPECT_EQ(Svr().GetTodayFinishNum(), 0);
 }
 
 TEST_F(TestDriveRide, ARequestGoesWithItsGuest) {

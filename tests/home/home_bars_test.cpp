@@ -2,13 +2,14 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "data/enums/application_enums.h"
 #include "data/tables/main_config_accessor.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "home/garage/home_racing_bottom_button_collection.h"
 #include "home/garage/home_racing_contest_button.h"
-#include "home/reputation/reputation_bar.h"
+#include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
 #include "services/global_buff_svr.h"
 #include "services/racing_car_svr.h"
@@ -78,6 +79,20 @@ TEST_F(HomeBars, ShowTheReputationWithinItsStage) {
   }
 }
 
+TEST_F(HomeBars, HideTheReputationUntilThereIsOneWhereverThePlayerHasBeen) {
+  auto* place = Instantiate<ReputationMgr>("Prefab/Home/Reputation");
+  for (const int showrooms : {1, 10}) {
+    StoreSceneSvr::INSTANCE->data.highestLevelSceneId = showrooms;
+    place->homeReputationBar->Init();
+    place->Init();
+    for (const auto scene : {SceneTypeEnum::RACING_SCENE, SceneTypeEnum::STORE_SCENE}) {
+      SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(scene);
+    }
+    EXPECT_EQ(place->homeReputationBar->GetObject().IsActive(), showrooms == 10);
+    EXPECT_EQ(place->lockLayout->IsActive(), showrooms == 1);
+  }
+}
+
 TEST_F(HomeBars, CountReputationThatHasArrivedWithinItsRange) {
   ReputationSvr::INSTANCE->data.reputationValue = 740;
   auto* bar = Instantiate<ReputationBar>("Prefab/Home/ReputationBar");
@@ -109,8 +124,10 @@ TEST_F(HomeBars, CountBoostsDownAndInviteToTheNextOne) {
   EXPECT_EQ(button.countDownText->text, "01:29");
   EXPECT_TRUE(menu->enableSecretaryObj->IsActive());
   EXPECT_FALSE(menu->doubleEarningCountDownBtn->IsCountDown());
+  EXPECT_FALSE(button.originText->GetObject().IsActive());
   tick(89000);
   expectCalm(true);
+  EXPECT_TRUE(button.originText->GetObject().IsActive());
 }
 
 }  // namespace

@@ -79,6 +79,7 @@ TEST_F(LeftMenu, CoversItsShelfUntilItIsFolded) {
   world.Frame(0.5);
   EXPECT_TRUE(menu->IsBlockByUIByUIPos(last));
   EXPECT_FALSE(menu->IsBlockByUIByUIPos(last + Vec2{0, 100}));
+  EXPECT_GT(menu->GetMostRightX(), last.x);
   menu->FoldBtnClick();
   EXPECT_FALSE(menu->IsBlockByUIByUIPos(last));
 }

@@ -8,6 +8,7 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "effects/effect_mgr.h"
+#include "effects/string_show_effect.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/tween_functions.h"
 #include "framework/image_util.h"
@@ -202,11 +203,12 @@ void DishUpgradeButton::ShowNewLook(const std::function<void()>& complete) const
 
 void DishUpgradeButton::ShowTextEffect() const {
   constexpr float SECONDS = 2;
+  constexpr Color CREAM{1, 0.9254902f, 0.72156864f};
   const int level = offer.GetLevel();
   const BigNumber gain = offer.config->GetOriginSellCoin(level) - offer.config->GetOriginSellCoin(level - 1);
-  EffectMgr::instance->ShowStringEffect(
-      LocalizationMgr::INSTANCE->GetLocalizationText("tips_price_upgrade") + "+" + gain.GetShowString(),
-      GetObject().Position(), {0, 1.5f}, SECONDS);
+  StringShowEffect* text = EffectMgr::instance->ShowStringEffect(
+      Text("tips_price_upgrade") + "+" + gain.GetShowString(), GetObject().Position(), {0, 1.5f}, SECONDS);
+  if (text) text->SetColor(CREAM);
 }
 
 // ---- The pulse that asks for a tap ----

@@ -15,6 +15,7 @@
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
+#include "services/time_filter_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
@@ -140,6 +141,9 @@ void HotSellMgr::HotSellStart() {
   hotSellComplete = false;
   AudioMgr::instance->PlayHotSellBgm();
   AnalysisMgr::SendUserBehaviorEvent("ActiveHotSell");
+  if (TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
+    AnalysisMgr::SendNewUserBehaviorEvent("ActiveHotSell");
+  }
   counterShow = counterReal = 0;
   ShowFever();
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.Invoke(true);

@@ -9,6 +9,7 @@
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "scene/free_width.h"
 #include "services/global_buff_svr.h"
+#include "services/time_filter_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 
@@ -90,6 +91,9 @@ void HotSellStarItem::StopTimers() {
 void HotSellStarItem::OnClick() {
   if (!canClick) return;
   AnalysisMgr::SendUserBehaviorEvent("CollectStar");
+  if (TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
+    AnalysisMgr::SendNewUserBehaviorEvent("CollectStar");
+  }
   canClick = false;
   StopTimers();
   onStarGetClick.Invoke();

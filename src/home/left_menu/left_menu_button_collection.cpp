@@ -8,14 +8,15 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "effects/home_places.h"
+#include "engine/platform/log.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "home/home_camera_mgr.h"
+#include "home/top/explore_btn.h"
 #include "services/after_sell_svr.h"
 #include "services/bank_svr.h"
 #include "services/car_model_svr.h"
-#include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "shell/window_mgr.h"
@@ -100,7 +101,7 @@ bool LeftMenuButtonCollection::HasNotice(RedDotBtnEnum feature) const {
       return TaskAchievementSvr::INSTANCE->GetTaskAndAchievementFinishCount() > 0;
     case CAR_MODEL:
       return CarModelSvr::INSTANCE->CheckCarModelNotice() ||
-             CarModelSvr::INSTANCE->CheckCarModelGroupNotice();
+             (!folding && CarModelSvr::INSTANCE->CheckCarModelGroupNotice());
     default:
       return !afterSellWindow && AfterSellSvr::INSTANCE->CheckNeedNotice();
   }
@@ -116,6 +117,8 @@ void LeftMenuButtonCollection::UseBankBtn() {
   if (Open("BankWindow")) AnalysisMgr::SendUserBehaviorEvent("ClickBank");
 }
 
+void LeftMenuButtonCollection::UseExploreBtn() { ExploreBtn::instance->ExploreBtnClick(); }
+
 void LeftMenuButtonCollection::UseCarModelBtn() {
   const bool isUnlocked = IsUnlocked(CAR_MODEL);
   if (!isUnlocked) FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum::CAR_MODEL);
@@ -125,9 +128,6 @@ void LeftMenuButtonCollection::UseCarModelBtn() {
 
 void LeftMenuButtonCollection::UseAfterSellBtn() {
   if (!IsUnlocked(AFTER_SELL)) return FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum::AFTER_SELL);
-  if (HotSellSvr::INSTANCE->hotSelling) {
-    return WindowMgr::instance->ShowNormalToast("tips_after_sell_after_hot_sell", true);
-  }
   afterSellWindow = Open("AfterSellWindow");
   if (!afterSellWindow) return;
   Refresh();
@@ -157,11 +157,24 @@ void LeftMenuButtonCollection::FitShelf() {
   tween::Size(leftMenuBg, {length, leftMenuBg->GetRect()->GetSize().y}, SHELF_SECONDS);
 }
 
+void LeftMenuButtonCollection::TutorialEndAndShowThis() {
+  GetObject().SetActive(true);
+  FitShelf();
+}
+
 // ---- Places ----
 
 Vec2 LeftMenuButtonCollection::GetCarModelBtnPos() const {
   const bool isSeen = carModelBtn->GetState() != LeftMenuButtonStateEnum::HIDE;
   return isSeen ? carModelBtn->GetObject().Position() : foldBtnImg->GetObject().Position();
+}
+
+float LeftMenuButtonCollection::GetMostRightX() const {
+  constexpr float PIXELS = 100, HALF = 0.5f;
+  const Object& last = afterSellBtn->GetObject();
+  const float buttonPos = last.Position().x, size = last.GetRect()->GetSize().x;
+  LogInfo("buttonPos:{0}, size{1}", buttonPos, size);
+  return buttonPos + size * HALF / PIXELS;
 }
 
 bool LeftMenuButtonCollection::IsBlockByUIByUIPos(Vec2 pos) const {

@@ -29,11 +29,17 @@ class LeftMenuButtonCollection : public Component {
   // As if the button was tapped.
   void UseTaskBtn();
   void UseBankBtn();
+  void UseExploreBtn();  // which stands at the other end of the road
   void UseCarModelBtn();
   void UseAfterSellBtn();
   void FoldBtnClick();
 
+  // The story and the first lesson need the screen for themselves.
+  void TutorialStartAndHideThis() { GetObject().SetActive(false); }
+  void TutorialEndAndShowThis();
+
   Vec2 GetCarModelBtnPos() const;  // where car models fly to: the folded menu swallows them
+  float GetMostRightX() const;     // in the world of the user interface
   // Whether the unfolded menu covers that point of the user interface, or of the showrooms.
   bool IsBlockByUIByUIPos(Vec2 pos) const;
   bool IsBlockByUIByScenePos(Vec2 pos) const;

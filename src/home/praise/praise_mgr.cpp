@@ -5,7 +5,6 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "engine/time/tween_functions.h"
-#include "engine/ui/rect.h"
 #include "home/praise/praise_item.h"
 #include "services/praise_svr.h"
 #include "services/store_scene_svr.h"
@@ -39,8 +38,8 @@ void PraiseMgr::RefreshPraise() {
   const PraiseData& data = PraiseSvr::INSTANCE->data;
   const bool isDone = PraiseSvr::INSTANCE->CheckBoxCountMax();
   const bool canOpen = PraiseSvr::INSTANCE->CheckCanOpenBox();
-  const float share = isDone ? 1 : static_cast<float>(data.curPraise) / static_cast<float>(data.needPraise);
-  praiseFgImage->GetObject().GetRect()->SetWidth(praiseBgImage->GetObject().GetRect()->GetSize().x * share);
+  praiseFgImage->fillAmount =
+      isDone ? 1 : static_cast<float>(data.curPraise) / static_cast<float>(data.needPraise);
   if (isDone) {
     praiseValueText->SetKeyWithParam("praise_today_limit");
   } else if (canOpen) {
@@ -57,11 +56,14 @@ void PraiseMgr::ShowTips(bool isOn) {
   iconImage->SetSprite(isOn ? boxSprite : praiseSprite);
   if (shakeTweener) shakeTweener->Kill();
   iconImage->GetObject().SetLocalRotation({});
-  if (!isOn) return;
+  if (isOn) Shake();
+}
+
+void PraiseMgr::Shake() {
   shakeTweener = tween::PunchRotation(&iconImage->GetObject(), -20, 1, 5, 2)
                      ->SetDelay(0.5f)
                      ->SetEase(Ease::LINEAR)
-                     ->SetLoops(-1);
+                     ->OnComplete([this] { Shake(); });
 }
 
 // ---- Praise ----

@@ -40,6 +40,7 @@ class PraiseMgr : public Component {
   void CheckUnlock();
   void RefreshPraise();
   void ShowTips(bool isOn);
+  void Shake();  // again and again, with a rest between
   void CreatePraiseRefresh(int ms);
 
   bool functionUnlock = false;

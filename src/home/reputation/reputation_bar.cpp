@@ -23,6 +23,13 @@ void ReputationBar::Init() {
   RefreshView();
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) { CheckShow(); });
   ReputationEventHolder::ON_REPUTATION_EFFECT_END.AddListener(this, &ReputationBar::OnReputationEffectEnd);
+  if (ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::DEV) CheckValue();
+}
+
+void ReputationBar::CheckValue() const {
+  const int real = ReputationSvr::INSTANCE->GetCurrentReputationValue();
+  if (!GetObject().IsActive() || real == currentReputationValue) return;
+  LogError("reputation val: except{0}, but get{1}", real, currentReputationValue);
 }
 
 void ReputationBar::CheckShow() {

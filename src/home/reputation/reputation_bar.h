@@ -34,6 +34,7 @@ class ReputationBar : public Component {
 
  private:
   void CheckShow();
+  void CheckValue() const;
   void OnReputationEffectEnd(int changeVal);
   void RefreshView();
   void RefreshProgress();

@@ -43,7 +43,7 @@ void ReputationMgr::Init() {
   // In the garage it would hide the trophies.
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, [this](SceneTypeEnum type) {
     const bool isShowroom = type == SceneTypeEnum::STORE_SCENE;
-    homeReputationBar->GetObject().SetActive(isShowroom);
+    homeReputationBar->GetObject().SetActive(isShowroom && IsUnlocked());
     introduceButton->GetObject().SetActive(isShowroom);
   });
   CheckShow();

@@ -18,7 +18,7 @@ void CountDownButton::RefreshCountDownTime(std::int64_t countDownTimeMs) {
 
 void CountDownButton::SwitchState(bool isCountDown) {
   countDownText->GetObject().SetActive(isCountDown);
-  originText->GetObject().SetActive(!isCountDown && !isKnown);
+  originText->GetObject().SetActive(!isCountDown);
 }
 
 bool CountDownButton::IsCountDown() const { return countDownText->GetObject().IsSelfActive(); }

@@ -9,7 +9,7 @@
 
 namespace Tamber {
 
-// A button whose label turns into a clock while something runs. Once the player knows the button, it needs no label.
+// A button whose label turns into a clock while something runs.
 class CountDownButton : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -17,8 +17,6 @@ class CountDownButton : public Component {
   Ref<LocalizationText> originText;
   Ref<Label> countDownText;
   COMPONENT(CountDownButton, Component, originText, countDownText)
-
-  bool isKnown = false;
 
   void Init(const std::string& buttonKey, std::int64_t countDownTimeMs);
   void RefreshCountDownTime(std::int64_t countDownTimeMs);

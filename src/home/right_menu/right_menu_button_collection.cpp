@@ -20,8 +20,7 @@ using enum BtnStateEnum;
 void RightMenuButtonCollection::Init() {
   for (Boost* boost : {&doubleEarning, &secretary}) {
     CheckUnlock(*boost);
-    (this->*boost->button)->Init(boost->caption, 0);
-    ShowTime(*boost);
+    (this->*boost->button)->Init(boost->caption, GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(boost->buff));
     RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this,
                                                        [this, boost](int) { RefreshCountDown(*boost); });
     StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this,
@@ -59,10 +58,7 @@ void RightMenuButtonCollection::CheckUnlock(Boost& boost) {
 }
 
 void RightMenuButtonCollection::ShowTime(const Boost& boost) {
-  GlobalBuffSvr& boosts = *GlobalBuffSvr::INSTANCE.Get();
-  CountDownButton& button = *(this->*boost.button);
-  button.isKnown = !boosts.IsFirstEnable(boost.buff);
-  button.RefreshCountDownTime(boosts.GetBuffRestTimeMs(boost.buff));
+  (this->*boost.button)->RefreshCountDownTime(GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(boost.buff));
 }
 
 void RightMenuButtonCollection::RefreshCountDown(Boost& boost) {

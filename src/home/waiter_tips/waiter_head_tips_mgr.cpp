@@ -7,9 +7,11 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "engine/platform/log.h"
 #include "engine/ui/touch_system.h"
 #include "home/home_camera_mgr.h"
+#include "home/home_ctrl.h"
 #include "home/staff_button/bottom_upgrade_bottom_collection.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/entrance/guest_line_up_mgr.h"
@@ -32,6 +34,18 @@ using enum WaiterHeadTipsEnum;
 
 constexpr int TARGET_CD_TIME_MS = 60000;
 constexpr int EXPERIENCED_LEVEL = 20;  // from which nobody needs hints
+
+namespace {
+
+bool IsExperienced() {
+  const bool isExperienced = UserSvr::INSTANCE->GetLevel() >= EXPERIENCED_LEVEL;
+  if (isExperienced) {
+    LogInfoOnce(fmt::format("user level > {}, do not show waiter head tips", EXPERIENCED_LEVEL));
+  }
+  return isExperienced;
+}
+
+}  // namespace
 
 // A hint a minute, and none in the same words within ten: to buy is said every other time at most.
 std::string WaiterHeadTipsMgr::Advice::NextWords() {
@@ -68,7 +82,8 @@ void WaiterHeadTipsMgr::Init() {
     curHeadTipsType = NONE;
     gameViews.pointForHint({}, false);
   });
-  if (UserSvr::INSTANCE->GetLevel() >= EXPERIENCED_LEVEL) return;
+  if (IsExperienced()) return;
+  LogInfo("waiter head tips mgr init");
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &WaiterHeadTipsMgr::Refresh);
   ListenForTheEnd();
 }
@@ -120,6 +135,7 @@ bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
     return false;
   }
   if (!gameViews.isHotSellComplete()) return false;  // everybody is busy, and happy
+  if (StoreSceneDragAndUnlockTipEffect::isPlaying) return false;
   if (HomeCameraMgr::instance->GetCurSceneType() != SceneTypeEnum::STORE_SCENE) return false;
   const StoreSceneInner* shown = StoreSceneMgr::instance->GetCurInner();
   if (!shown) {
@@ -156,40 +172,47 @@ void WaiterHeadTipsMgr::Advise(WaiterHeadTipsEnum type) {
     LogInfo("已有加速，不提醒");
     return;
   }
-  if (UserSvr::INSTANCE->GetLevel() >= EXPERIENCED_LEVEL) return;
+  if (IsExperienced()) return;
   curHeadTipsType = type;
   curIndex = advice.index;
   WaiterTips::instance->ShowTips(advice.NextWords(), advice.offsets[advice.index], true, type);
   gameViews.pointForHint(place, type == CHEF_LEVEL_UP && curIndex == HELP);
 }
 
+// The finger comes down on it from above, and leaves the price in sight.
 WaiterHeadTipsMgr::Place WaiterHeadTipsMgr::FindButton(WaiterHeadTipsEnum type) {
+  constexpr Vec2 TO_UPPER_RIM{0, 0.45f};
   return [type] {
     const BottomUpgradeBottomCollection& buttons = *BottomUpgradeBottomCollection::instance;
-    return type == WAITER_LEVEL_UP ? buttons.GetButtonPosForTutorialWaiterUpgrade()
-           : type == CHEF_LEVEL_UP ? buttons.GetButtonPosForTutorialChefUpgrade()
-                                   : buttons.GetButtonPosForTutorialGuestUpgrade();
+    const Vec2 middle = type == WAITER_LEVEL_UP ? buttons.GetButtonPosForTutorialWaiterUpgrade()
+                        : type == CHEF_LEVEL_UP ? buttons.GetButtonPosForTutorialChefUpgrade()
+                                                : buttons.GetButtonPosForTutorialGuestUpgrade();
+    return middle + TO_UPPER_RIM;
   };
 }
 
 // In the showroom on screen. None when nobody wants to order there, or when a button hides him.
 WaiterHeadTipsMgr::Place WaiterHeadTipsMgr::FindWhereToHelp(WaiterHeadTipsEnum type) {
-  const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetCurInner()->GetFacade();
+  const StoreSceneFacade* showroom = HomeCtrl::instance->curFacade();
   const auto seenAt = [](Vec2 place) {
     return [place] { return HomeCameraMgr::instance->GetStoreSceneToUIPos(place); };
   };
   if (type == CHEF_LEVEL_UP) return seenAt(showroom->kitchenMgr->GetClickAreaPos());
-  if (type == GUEST_LINE_UP_LEVEL_UP) return seenAt(showroom->guestLineUpMgr->GetPosition());
+  constexpr Vec2 TO_LOWER_RIM{0, -0.45f};
+  if (type == GUEST_LINE_UP_LEVEL_UP) return seenAt(showroom->guestLineUpMgr->GetPosition() + TO_LOWER_RIM);
   tutorialGuest = showroom->orderMgr->GetLastWaitForPlaceOrderGuest();
   if (!tutorialGuest) return {};
-  const Place bubble = seenAt(tutorialGuest->GetOrderBubblePos());
+  const Place bubble = seenAt(tutorialGuest->GetOrderBubblePos() + TO_LOWER_RIM);
   const Vec2 onScreen = HomeCameraMgr::instance->cameraUI->WorldToScreen(bubble());
   return TouchSystem::IsOverUi(onScreen) ? Place() : bubble;
 }
 
 void WaiterHeadTipsMgr::OnGuestAngryLeave() {
   constexpr int MAX_OFFERS = 3, FIRST_LEAVES = 1, LATER_LEAVES = 14;
-  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::SECRETARY)) return;
+  constexpr float SECRETARY_OFFSET = 2;
+  if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::SECRETARY)) {
+    return LogInfoOnce("功能未开启");
+  }
   ++guestAngryLeaveNum;
   if (showSecretaryAdTipsNum >= MAX_OFFERS) return LogInfoOnce("超过提醒次数");
   if (GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY)) {
@@ -199,7 +222,7 @@ void WaiterHeadTipsMgr::OnGuestAngryLeave() {
   if (!CanShow("WaiterHeadTipsMgr.TryShowTipsAd")) return;
   curHeadTipsType = SECRETARY_AD;
   gameViews.pointForHint({}, false);
-  WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, 0, true);
+  WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, SECRETARY_OFFSET, true);
   ++showSecretaryAdTipsNum;
   guestAngryLeaveNum = 0;
 }

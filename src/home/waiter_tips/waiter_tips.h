@@ -37,6 +37,7 @@ class WaiterTips : public Component {
   bool IsShowing() const { return isShowing; }
 
   void OnCreate() override;
+  void OnFrame() override;
 
  private:
   void SetText(LocalizationText& text, const std::string& msg, bool needLocation);
