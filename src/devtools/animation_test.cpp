@@ -61,7 +61,11 @@ Routine AnimationTest::Flow(int count) {
       }
       countText->SetText(std::to_string(++curCount));
     }
-    co_await Seconds(interval);
+    if (interval < STEP_SECONDS) {
+      co_await NextFrame();  // no wait is shorter
+    } else {
+      co_await Seconds(interval);
+    }
   }
   co_await Seconds(interval);
   LogInfo("Flow Finish");
