@@ -5,6 +5,7 @@
 #include "engine/ui/rect.h"
 #include "framework/around_by_image.h"
 #include "framework/auto_rotate.h"
+#include "framework/click_once_button.h"
 #include "framework/image_util.h"
 
 namespace Quillon {
@@ -42,6 +43,24 @@ TEST_F(Widgets, RaysTurnWithoutEnd) {
   rotate->SetSpeed(2);
   Run(3);
   EXPECT_NEAR(rays->LocalRotation().z, -510, 1);
+}
+
+TEST_F(Widgets, AButtonRestsAfterEachClickOrForGood) {
+  for (const bool once : {false, true}) {
+    Object* object = world.Make("buy");
+    object->MakeRect();
+    auto* button = object->Add<Button>();
+    object->Add<ClickOnceButton>()->once = once;
+    int clicks = 0;
+    button->onClick.AddListener(button, [&] { ++clicks; });
+    button->OnTouchClick({});
+    Run(0.4);
+    button->OnTouchClick({});
+    EXPECT_EQ(clicks, 1) << "too quick";
+    Run(0.2);
+    button->OnTouchClick({});
+    EXPECT_EQ(clicks, once ? 1 : 2);
+  }
 }
 
 TEST_F(Widgets, RectanglesShrinkInShapeButNeverGrow) {
