@@ -34,6 +34,7 @@ void StartWhenFree(HardTutorialTypeEnum type) {
   if (!IsDue(type) || !StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::CAR_MODEL)) return;
   constexpr float CHECK_SECONDS = 0.5f;
   WindowMgr::instance->CreateWaitUntilCanShowAction(true, CHECK_SECONDS)([type] {
+    if (gameViews.isOpeningShowroom()) return StartWhenFree(type);  // its windows come first
     if (!IsDue(type)) return;
     HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::STORE_SCENE,
                                           HomeCameraMgr::AS_LONG_AS_THE_WAY_IS_FAR,

@@ -19,7 +19,7 @@ TEST(ScenesByCard, LookAsPainted) {
   ImitatedCard imitated(screen.width, screen.height);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  Card card(imitated.renderer);
+  GraphicsCard card(imitated.renderer);
   Painter painter(2);
   DrawList list;
   const auto compare = [&](const std::string& place) {

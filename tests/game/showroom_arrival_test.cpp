@@ -3,6 +3,7 @@
 #include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "game/home_screen_test.h"
 #include "services/car_svr.h"
+#include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 
 namespace Tamber {
@@ -46,12 +47,28 @@ class ShowroomArrival : public HomeScreenTest {
 using Windows = std::vector<std::string>;
 
 TEST_F(ShowroomArrival, LeadsThroughItsWindowsAndPaysOnce) {
+  TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::CAR_MODEL_UNLOCK_CAR_NO_MODEL);
   const std::int64_t before = Diamonds();
   EXPECT_EQ(Open(2), (Windows{"NewSceneMap", "SceneMapFlyAnimationWindow", "SceneUnlockRewardWindow"}));
   EXPECT_EQ(Open(3), (Windows{"NewSceneMap", "SceneUnlockRewardWindow", "ReputationFunctionOpenWindow"}));
   EXPECT_EQ(Open(4),
             (Windows{"NewSceneMap", "SceneUnlockRewardWindow", "RightsProtectionFunctionOpenWindow"}));
   EXPECT_EQ(Diamonds(), before + DiamondsFor(2) + DiamondsFor(3) + DiamondsFor(4));
+}
+
+// In the third one the player learns again how a car model helps, even if he closed the game before.
+TEST_F(ShowroomArrival, EndsWithALessonInTheThirdShowroom) {
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 1;
+  const auto isLearning = [] { return gameViews.isInHardTutorial(); };
+  Open(2);
+  EXPECT_FALSE(isLearning());
+  Open(3);
+  EXPECT_TRUE(isLearning());
+  CloseHome();
+  world.emplace();
+  world->LoadScene("Home");
+  WatchWindows();
+  EXPECT_TRUE(isLearning());
 }
 
 TEST_F(ShowroomArrival, IsPaidAndOverWhenTheGameEndsInTheMiddle) {
