@@ -19,11 +19,16 @@ void PriceButton::SetPrice(ItemTypeEnum type, const BigNumber& newPrice) {
   Refresh();
 }
 
+void PriceButton::SetClosed(bool closed) {
+  isClosed = closed;
+  Refresh();
+}
+
 bool PriceButton::CanPay() const {
   if (priceType == ItemTypeEnum::DIAMOND) return UserSvr::INSTANCE->GetDiamond() >= price.GetDoubleValue();
   return UserSvr::INSTANCE->GetCoin() >= price;
 }
 
-void PriceButton::Refresh() { look->SetSprite(CanPay() ? payable : tooDear); }
+void PriceButton::Refresh() { look->SetSprite(CanPay() && !isClosed ? payable : tooDear); }
 
 }  // namespace Tamber

@@ -23,6 +23,7 @@ class PriceButton : public Component {
   COMPONENT(PriceButton, Component, look, icon, amount, payable, tooDear, coin, diamond)
 
   void SetPrice(ItemTypeEnum type, const BigNumber& price);
+  void SetClosed(bool closed);  // grey for everybody, with its price
   bool CanPay() const;
 
   void OnCreate() override;
@@ -33,6 +34,7 @@ class PriceButton : public Component {
 
   ItemTypeEnum priceType = ItemTypeEnum::COIN;
   BigNumber price;
+  bool isClosed = false;
 };
 
 }  // namespace Tamber

@@ -54,6 +54,10 @@ void RewardAdButton::Refresh() {
   const bool isBlocked = IsBlocked();
   adBtn->SetActive(!isBlocked);
   noAdBtn->SetActive(isBlocked);
+  ReportShown();
+}
+
+void RewardAdButton::ReportShown() const {
   LogMilestone(FindMilestone(ReportedName()).shown);
   AnalysisMgr::SendShowAdRewardBtnEvent(ReportedName(), ReportedData());
 }

@@ -39,6 +39,7 @@ class RewardAdButton : public Component {
 
   void Watch();
   void ExplainLimit() const;
+  void ReportShown() const;
 
   void OnEnable() override { Refresh(); }
 

@@ -64,6 +64,15 @@ std::vector<ItemConfig> DrawDemands(AfterSellCarLaneTypeEnum laneType) {
   return demands;
 }
 
+std::int64_t HoldPause(std::int64_t ms) {
+  return std::clamp<std::int64_t>(ms, 0, Table().GetGuestRefreshIntervalTimeConfig().maxRandTimeMs);
+}
+
+// From the end of his work to the arrival of the next guest.
+std::int64_t PauseAfter(const GuestData& guest, const LaneData& lane) {
+  return HoldPause(lane.nextGuestRefreshTimestampMs - guest.endWaitTimestampMs);
+}
+
 // A guest whom nobody could serve would hold his lane for ever.
 bool CanBeServed(const AfterSellSvr::GuestPtr& guest) {
   return Table().GetLanceConfig(guest->laneId) && guest->state >= State::WAIT_ACCEPT_ORDER &&
@@ -111,14 +120,12 @@ void AfterSellSvr::ResetDailyData() {
 // been set back since.
 void AfterSellSvr::RestoreTimers() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
-  const std::int64_t longestPause = Table().GetGuestRefreshIntervalTimeConfig().maxRandTimeMs;
   for (const LanePtr& lane : data.laneDataList) {
     const GuestPtr guest = GetGuestData(lane->id);
     const bool isBusy = guest && guest->state != State::FINISH_ORDER;
-    const std::int64_t pause = isBusy
-                                   ? lane->nextGuestRefreshTimestampMs - guest->endWaitTimestampMs
-                                   : DateUtil::GetPassedMillisecond(now, lane->nextGuestRefreshTimestampMs);
-    lane->refreshGuestCountDownTimeMs = std::clamp<std::int64_t>(pause, 0, longestPause);
+    lane->refreshGuestCountDownTimeMs =
+        isBusy ? PauseAfter(*guest, *lane)
+               : HoldPause(DateUtil::GetPassedMillisecond(now, lane->nextGuestRefreshTimestampMs));
   }
   for (const GuestPtr& guest : data.guestDataList) {
     if (guest->state != State::WAIT_FINISH_ORDER) continue;
@@ -143,6 +150,10 @@ AfterSellSvr::GuestPtr AfterSellSvr::GetGuestData(int laneId) const {
 bool AfterSellSvr::CheckNeedNotice() const {
   return std::ranges::any_of(data.guestDataList,
                              [](const GuestPtr& guest) { return guest->state != State::WAIT_FINISH_ORDER; });
+}
+
+bool AfterSellSvr::IsDoneForToday(int laneId) {
+  return GetLaneData(laneId)->todayFinishGuestNum >= Table().GetMaxFinishGuestNumDailyPerLane();
 }
 
 // ---- Lanes ----
@@ -195,8 +206,7 @@ void AfterSellSvr::ReceiveGuests(int ms) {
   for (const LaneConfig& config : Table().GetAllLaneConfig()) {
     const LanePtr lane = GetLaneData(config.id);
     const GuestPtr guest = GetGuestData(config.id);
-    if (!lane->unlock || lane->todayFinishGuestNum >= Table().GetMaxFinishGuestNumDailyPerLane() ||
-        (guest && guest->state != State::FINISH_ORDER)) {
+    if (!lane->unlock || IsDoneForToday(config.id) || (guest && guest->state != State::FINISH_ORDER)) {
       continue;
     }
     lane->refreshGuestCountDownTimeMs = std::max<std::int64_t>(lane->refreshGuestCountDownTimeMs - ms, 0);
@@ -243,12 +253,9 @@ void AfterSellSvr::Work(int ms) {
     guest->restWaitTimeMs = std::max<std::int64_t>(guest->restWaitTimeMs - ms, 0);
     if (guest->restWaitTimeMs > 0) continue;
     guest->state = State::FINISH_ORDER;
-    // After an absence a part of the pause before the next guest, or all of it, is over.
+    // The pause runs in full, also when the work ended while the game was closed.
     const LanePtr lane = GetLaneData(guest->laneId);
-    const std::int64_t pause = lane->nextGuestRefreshTimestampMs - guest->endWaitTimestampMs;
-    lane->refreshGuestCountDownTimeMs = std::clamp<std::int64_t>(
-        DateUtil::GetPassedMillisecond(DateUtil::GetCurMillisecond(), lane->nextGuestRefreshTimestampMs), 0,
-        std::max<std::int64_t>(pause, 0));
+    lane->refreshGuestCountDownTimeMs = PauseAfter(*guest, *lane);
     MarkSave();
     AfterSellEventHolder::FINISH_GUEST_ORDER.Invoke(guest->laneId);
   }

@@ -27,6 +27,7 @@ class AfterSellSvr : public DailyRecordSvr<AfterSellTotalData> {
   LanePtr GetLaneData(int laneId);  // made when it is first asked for; null for a lane that no table knows
   GuestPtr GetGuestData(int laneId) const;  // null while the lane is empty
   bool CheckNeedNotice() const;             // a guest waits for the player
+  bool IsDoneForToday(int laneId);          // the lane has had all the guests of a day
 
   // Answer true when the lane is open afterwards.
   bool CheckUserLevelCanUnlock(int laneId) const;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include "data/records/car_model_total_data.h"
 #include "data/records/item_config.h"
 #include "engine/types/ordered_map.h"
@@ -76,8 +77,10 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
     BigNumber sellCoin;  // of the car, before all additions
   };
   std::vector<Place> GetAllPlaces();  // those with the dearest cars first
-  // Sends the best models to the dearest cars, and answers them in that order.
-  std::vector<ModelPtr> DispatchBestCarModels();
+  // Sends the best models to the dearest cars, and answers them in that order. Whoever wants to look on as each
+  // of them goes sends them himself.
+  using Send = std::function<void(int carModelId, int carId, int platformId)>;
+  std::vector<ModelPtr> DispatchBestCarModels(const Send& send = {});
   int GetOpenPlatformNumber(int rocketId);
 
   DispatchPtr GetCarModelDispatchData(int carModelId);

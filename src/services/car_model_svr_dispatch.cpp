@@ -121,12 +121,14 @@ std::vector<CarModelSvr::Place> CarModelSvr::GetAllPlaces() {
   return places;
 }
 
-std::vector<CarModelSvr::ModelPtr> CarModelSvr::DispatchBestCarModels() {
+std::vector<CarModelSvr::ModelPtr> CarModelSvr::DispatchBestCarModels(const Send& send) {
   std::vector<ModelPtr> models = GetBestCarModelData();
   const std::vector<Place> places = GetAllPlaces();
   models.resize(std::min(models.size(), places.size()));
   for (std::size_t i = 0; i < models.size(); ++i) {
-    DispatchCarModel(models[i]->id, places[i].carId, places[i].platformId);
+    const auto& [carId, platformId, sellCoin] = places[i];
+    send ? send(models[i]->id, carId, platformId)
+         : static_cast<void>(DispatchCarModel(models[i]->id, carId, platformId));
   }
   return models;
 }

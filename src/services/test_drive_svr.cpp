@@ -179,12 +179,6 @@ void TestDriveSvr::GuestStartTestDrive() {
   if (Switch({State::WAIT_RECEIVE_TEST_DRIVE}, State::TEST_DRIVING)) guestData->rewardList.clear();
 }
 
-void TestDriveSvr::GuestGetOut() {
-  if (!IsIn({State::TEST_DRIVING})) return;
-  guestData.reset();
-  StartNextCountdown();
-}
-
 const std::vector<Demand>* TestDriveSvr::GetGuestDemandList() const {
   return guestData ? &guestData->demandGroupConfig->demandList : nullptr;
 }

@@ -35,7 +35,6 @@ class TestDriveSvr : public DailyRecordSvr<TestDriveTotalData> {
 
   // ---- On the road ----
   void GuestStartTestDrive();
-  void GuestGetOut();  // before his last answer; he pays nothing
   const std::vector<TestDriveConfig::DemandConfig>* GetGuestDemandList() const;  // null without a guest
   // Up to so many other things of that kind, to be offered beside the one that he wants.
   std::vector<ItemConfig> RandomRestItem(ItemTypeEnum type, int id, int randomNum) const;

@@ -49,6 +49,7 @@ const std::map<std::string, std::string> ObjectMgr::OBJ_TYPE2_PATH_DICT = {
     {"VipAdBtn", Paths::VIP_AD_BUTTON},
     {"DanMuItem", Paths::DAN_MU_ITEM},
     {"CarModelDispatchItem", Paths::CAR_MODEL_DISPATCH_ITEM},
+    {"CarModelDispatchSoloist", "Prefab/Window/CarModel/CarModelDispatchSoloist"},
     {"SmallDishGuest", Paths::SMALL_DISH_GUEST},
     {"Waiter", Paths::NORMAL_WAITER},
     {"BigStomachKing", Paths::BIG_STOMACH_KING},

@@ -27,6 +27,7 @@ class RewardBoxWindow : public BoxWindow, public Takes<std::vector<ItemConfig>> 
   void Init(std::vector<ItemConfig> configList) override;
   // A bonus that comes with them counts as one of the rewards.
   void Init(std::vector<ItemConfig> configList, const AttributeConfig& attributeConfig);
+  void Remove() override;
 
  protected:
   void Close() override;

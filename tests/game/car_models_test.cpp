@@ -1,12 +1,15 @@
 #include <functional>
 
+#include "effects/color_egg_item.h"
 #include "framework/sorting_layer_enum.h"
 #include "game/home_screen_test.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
 #include "services/car_model_svr.h"
+#include "services/car_svr.h"
 #include "services/tutorial_svr.h"
+#include "shell/object_mgr.h"
 #include "tutorial/game_tutorial.h"
 #include "tutorial/tutorial_mgr.h"
 #include "windows/car_model/car_model_dispatch_window.h"
@@ -63,6 +66,35 @@ TEST_F(CarModelsAtHome, TheCarLeavesTheLightWithItsWindow) {
   EXPECT_EQ(Models().GetCarModelDispatchCarId(CAT), stand->DishId());
   EXPECT_TRUE(stand->HaveCarModel());
   EXPECT_FALSE(Models().CheckCarModelDispatch(DOG)) << "there is only one car";
+}
+
+// A clue asks for the skater beside the seventh car. He is the best of the three, and it is the dearest car.
+TEST_F(CarModelsAtHome, SentAllAtOnceTheySolveClues) {
+  constexpr int SKATER = 1205, SHOWROOM = 2, CAR = 7;
+  Models().AddCarModelNumber(SKATER, 1, false);
+  Models().GetCarModelData(SKATER)->star = 3;
+  const auto car = CarSvr::INSTANCE->GetNormalCarData(SHOWROOM, CAR);
+  car->unlock = true;
+  car->level = 1;
+  Open()->OnOneKeyDispatchBtnClick();
+  EXPECT_EQ(Models().GetCarModelDispatchCarId(SKATER), CAR);
+  Run(1);
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<ColorEggItem>(), 0);
+  EXPECT_TRUE(Tap("okBtn"));
+  Run(0.5);
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount<ColorEggItem>(), 1);
+}
+
+TEST_F(CarModelsAtHome, AQuestionTakesOneAnswer) {
+  CarModelDispatchWindow* window = Open();
+  std::string answers;
+  for (const char* button : {"sureBtn", "refuseBtn"}) {
+    window->ShowSureWindow(
+        "?", [&] { answers += "yes "; }, [&] { answers += "no "; });
+    EXPECT_TRUE(Tap(button));
+    EXPECT_FALSE(Tap(button));
+  }
+  EXPECT_EQ(answers, "yes no ");
 }
 
 TEST_F(CarModelsAtHome, TheLessonEndsWithAnyMoveAndFreesTheWindow) {

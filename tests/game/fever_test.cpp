@@ -8,8 +8,10 @@
 #include "engine/ui/button.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/hot_sell/hot_sell_star_item.h"
+#include "home/left_menu/left_menu_button_collection.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
+#include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
 #include "shell/window_mgr.h"
@@ -115,6 +117,15 @@ TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
   bar.HotSellCheck();
   Run(2.8);
   EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
+}
+
+TEST_F(Fever, KeepsThePlayerOutOfTheWorkshop) {
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
+  for (const bool isHot : {true, false}) {
+    HotSellSvr::INSTANCE->hotSelling = isHot;
+    LeftMenuButtonCollection::instance->UseAfterSellBtn();
+    EXPECT_EQ(WindowMgr::instance->NoWindow(), isHot);
+  }
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "engine/input/input.h"
 #include "game/home_screen_test.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
@@ -56,19 +57,41 @@ TEST_F(TestDriveRide, EndsOnEveryRoadAndIsPaidOnce) {
   }
 }
 
-TEST_F(TestDriveRide, TheBackKeyEndsItWhenPressedTwice) {
-  Ref<Guest> guest = MeetGuest();
+TEST_F(TestDriveRide, NothingEndsItEarly) {
+  MeetGuest();
   ASSERT_TRUE(Tap("acceptBtn"));
-  Run(2);
+  for (int i = 0; i < 6; ++i) {
+    input.Back();
+    input.BeginFrame();
+    Run(0.01);
+    input.BeginFrame();
+    Run(1);
+  }
   auto* ride = WindowMgr::instance->GetObject().GetBelow<TestDriveWindow>();
-  ride->OnCloseBtnClick();
-  Run(1);
+  ASSERT_TRUE(ride);
   EXPECT_TRUE(Svr().GetGuestDemandList());
-  ride->OnCloseBtnClick();
-  Run(20);
-  EXPECT_TRUE(WindowMgr::instance->NoWindow());
-  EXPECT_FALSE(guest);
-  EXPECT_EQ(Svr().GetTodayFinishNum(), 0);
+  ride->Remove();
+  Run(1);
+}
+
+TEST_F(TestDriveRide, ItsStampIsSeenOnlyWhileTheyDrive) {
+  MeetGuest();
+  ASSERT_TRUE(Tap("acceptBtn"));
+  auto* ride = WindowMgr::instance->GetObject().GetBelow<TestDriveWindow>();
+  const auto highest = [&] {
+    float scale = 0;
+    ride->TryShowGrade();
+    for (int i = 0; i < 24; ++i) {
+      Run(0.25);
+      scale = std::max(scale, ride->gradeImg->GetObject().LocalScale().x);
+    }
+    return scale;
+  };
+  EXPECT_EQ(highest(), 0);
+  ride->SetCanMove(true);
+  EXPECT_GT(highest(), 0.5f);
+  ride->Remove();
+  Run(1);
 }
 
 TEST_F(TestDriveRide, ARequestGoesWithItsGuest) {

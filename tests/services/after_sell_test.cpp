@@ -149,8 +149,10 @@ TEST_F(AfterSales, WorkOnWhileTheGameIsClosed) {
     isClosed ? game.StayAway(300) : game.Pause(300);
     game.Play(2);
     EXPECT_TRUE(Collect(1));
-    game.Play(2);
-    EXPECT_TRUE(Svr().GetGuestData(1)) << "the next one is long due";
+    game.Play(50);
+    EXPECT_FALSE(Svr().GetGuestData(1)) << "the pause runs in full";
+    game.Play(12);
+    EXPECT_TRUE(Svr().GetGuestData(1));
     game.StayAway(86400);
   }
 }

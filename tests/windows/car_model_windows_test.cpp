@@ -22,6 +22,8 @@ TEST_F(WindowTest, NewCarModelsAreIntroducedOneAfterAnotherAndThenTheirStars) {
   CarModelSvr::INSTANCE->AddCarModelNumber(all[0].id, all[0].GetUpgradeNeedTotalNumber(3), true);
   CarModelSvr::INSTANCE->AddCarModelNumber(all[1].id, 1, true);
   CarModelSvr::INSTANCE->AddCarModelNumber(all[2].id, 1, true);
+  const std::vector<int> waiting{all[1].id, all[2].id, all[0].id};
+  for (int i = 0; i < 2; ++i) EXPECT_EQ(CarModelWindowQueueMgr::GetHadShowWindowCarModelList(), waiting);
   CarModelWindowQueueMgr::StartCarModelUnlockAndUpgradeQueue();
   for (int i = 0; i < 2; ++i) {
     EXPECT_EQ(show(), "CarModelUnlockWindow");

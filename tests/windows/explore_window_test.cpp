@@ -104,20 +104,24 @@ TEST_F(ExploreWindowTest, ASecondLifeKeepsWhatWasWonAndGivingUpLosesIt) {
 }
 
 TEST_F(ExploreWindowTest, NewcomersReadTheRulesToTheirEndAndOnce) {
-  window->OnCloseBtnClick();
   for (const bool isNew : {true, false}) {
+    WinStops(1);
+    window->ExitBtnClick();
+    game.Play(SHOW_SECONDS);
+    Tap("getButton");
+    game.Play(SHOW_SECONDS);
     ExploreTutorialWindow::needExploreTutorial |= isNew;
     window = WindowMgr::instance->Show<ExploreWindow>(1);
-    window->StartExplore();
+    isNew ? window->StartExplore() : window->StartAdExplore();
     game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
     EXPECT_FALSE(Tap("closeBtn"));
+    window->OnCloseBtnClick();
     for (int page = 0; page < 4; ++page) EXPECT_EQ(Tap("nextBtn"), isNew);
     game.Play(1);
     EXPECT_FALSE(Tap("nextBtn"));
     window->OnCloseBtnClick();
-    EXPECT_TRUE(window->IsClosing()) << "nothing is won and nothing spent";
+    EXPECT_FALSE(window->IsClosing()) << "he has won nothing yet";
   }
-  EXPECT_EQ(Walks().GetCanExploreCount(), 2);
 }
 
 }  // namespace

@@ -17,6 +17,7 @@
 #include "services/after_sell_svr.h"
 #include "services/bank_svr.h"
 #include "services/car_model_svr.h"
+#include "services/hot_sell_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "shell/window_mgr.h"
@@ -128,6 +129,9 @@ void LeftMenuButtonCollection::UseCarModelBtn() {
 
 void LeftMenuButtonCollection::UseAfterSellBtn() {
   if (!IsUnlocked(AFTER_SELL)) return FunctionTypeHelper::ShowFunctionLock(FunctionTypeEnum::AFTER_SELL);
+  if (HotSellSvr::INSTANCE->hotSelling) {
+    return WindowMgr::instance->ShowNormalToast("tips_after_sell_after_hot_sell", true);
+  }
   afterSellWindow = Open("AfterSellWindow");
   if (!afterSellWindow) return;
   Refresh();

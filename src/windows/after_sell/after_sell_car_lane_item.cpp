@@ -43,6 +43,8 @@ void AfterSellCarLaneItem::Init(const AfterSellConfig::LaneConfig& carLaneConfig
   }
   Events::UNLOCK_LANE.AddListener(this, &AfterSellCarLaneItem::ShowLane);
   UserEventHolder::ON_LEVEL_CHANGE_NO_PARAM.AddListener(this, &AfterSellCarLaneItem::ShowLane);
+  doneForTodayText->SetNonLocalizationParam(
+      {std::to_string(AfterSellConfigAccessor::INSTANCE->GetMaxFinishGuestNumDailyPerLane())});
   bgImg->SetSprite(laneConfig->BelongTo(AfterSellCarLaneTypeEnum::WASH) ? washBg : repairBg);
   ShowLane();
 }
@@ -96,6 +98,7 @@ void AfterSellCarLaneItem::ShowGuest(bool withLeadIn) {
   isMoving = false;
   StopWork();
   carParent->Call(false);
+  doneForToday->SetActive(!guestData && AfterSellSvr::INSTANCE->IsDoneForToday(laneConfig->id));
   if (!guestData) return ShowNobody();
   if (!withLeadIn) carParent->Suffer(*guestData, laneConfig->type);
   if (!withLeadIn || state == State::WAIT_ACCEPT_ORDER) {
@@ -202,17 +205,21 @@ Routine AfterSellCarLaneItem::Work(bool withLeadIn) {
                               : EngineerAniModuleConfig::ENGINEER_ANI_NAME_REPAIR,
                        0);
   waitFinishOrderProgressBar->SetActive(true);
-  waitFinishOrderProgressBarFillImg->fillAmount = 0;
+  waitFinishOrderProgressBarFillImg->fillAmount = GetShareDone(guestData->restWaitTimeMs);
   countDown = CallEvery(0, 1, [this] { CountDown(); });
 }
 
 // The bar runs ahead to where it will be in a second.
 void AfterSellCarLaneItem::CountDown() {
-  const auto whole = static_cast<float>(guestData->endWaitTimestampMs - guestData->startWaitTimestampMs);
-  const auto rest = static_cast<float>(guestData->restWaitTimeMs);
-  waitFinishOrderRestTimeText->SetText(DateUtil::ConvertMilliSecond(guestData->restWaitTimeMs));
-  const float share = whole > 0 ? 1 - std::max(rest - 1000, 0.0f) / whole : 1;
-  tween::FillAmount(waitFinishOrderProgressBarFillImg, share, 1)->SetEase(Ease::LINEAR);
+  const std::int64_t rest = guestData->restWaitTimeMs;
+  waitFinishOrderRestTimeText->SetText(DateUtil::ConvertMilliSecond(rest));
+  tween::FillAmount(waitFinishOrderProgressBarFillImg, GetShareDone(rest - 1000), 1)->SetEase(Ease::LINEAR);
+}
+
+float AfterSellCarLaneItem::GetShareDone(std::int64_t restMs) const {
+  const std::int64_t whole = guestData->endWaitTimestampMs - guestData->startWaitTimestampMs;
+  const auto rest = static_cast<float>(std::max<std::int64_t>(restMs, 0));
+  return whole > 0 ? 1 - rest / static_cast<float>(whole) : 1;
 }
 
 void AfterSellCarLaneItem::StopWork() {

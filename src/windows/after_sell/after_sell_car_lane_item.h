@@ -39,6 +39,8 @@ class AfterSellCarLaneItem : public Component {
   Ref<Object> waitFinishOrderProgressBar;
   Ref<Image> waitFinishOrderProgressBarFillImg;
   Ref<Label> waitFinishOrderRestTimeText;
+  Ref<Object> doneForToday;  // the engineer says that nobody comes any more
+  Ref<LocalizationText> doneForTodayText;
   Ref<CanvasGroup> afterSellPayMoneyImg;
   Ref<Particles> repairCarEffect, washCarEffect;
   COMPONENT(AfterSellCarLaneItem, Component, lockedView, cantUnlockByLevelBtnText, unlockByCoinBtnAndBg,
@@ -46,7 +48,7 @@ class AfterSellCarLaneItem : public Component {
             carStopToTakeGuestPoint, carExitPoint, engineerStandPoint, engineerWorkPoint, guestStandPoint,
             guestTakeCarPoint, carParent, engineerDBAnim, guestDBAnim, demandItemBubble,
             waitFinishOrderProgressBar, waitFinishOrderProgressBarFillImg, waitFinishOrderRestTimeText,
-            afterSellPayMoneyImg, repairCarEffect, washCarEffect)
+            doneForToday, doneForTodayText, afterSellPayMoneyImg, repairCarEffect, washCarEffect)
   METHODS(AfterSellCarLaneItem, OnCarClick, OnAfterSellPayMoneyClick, OnUnlockByCoinBtnClick, OnUnlockByAd)
 
   void Init(const AfterSellConfig::LaneConfig& carLaneConfig, AfterSellWindow* afterSellWindow);
@@ -80,6 +82,7 @@ class AfterSellCarLaneItem : public Component {
   void LetEngineerRest();
   void StopWork();
   void CountDown();
+  float GetShareDone(std::int64_t restMs) const;
   void ShowMoney();
   void SendMoneyHome();
 

@@ -33,13 +33,18 @@ void AfterSellDemandItemBubble::Show() {
 }
 
 void AfterSellDemandItemBubble::HideGivenItems() {
-  bool isEmpty = true;
   for (std::size_t i = 0; i < demandItemImgList.size() && i < demandItemConfigList.size(); ++i) {
-    const bool isGiven = AfterSellSvr::INSTANCE->CheckGuestDemandItemState(laneId, demandItemConfigList[i]);
-    demandItemImgList[i]->GetObject().SetActive(!isGiven);
-    isEmpty = isEmpty && isGiven;
+    HideIfGiven(i);
   }
-  if (isEmpty) Hide();
+}
+
+// And the bubble with the last one.
+void AfterSellDemandItemBubble::HideIfGiven(std::size_t index) {
+  if (AfterSellSvr::INSTANCE->CheckGuestDemandItemState(laneId, demandItemConfigList[index])) {
+    demandItemImgList[index]->GetObject().SetActive(false);
+  }
+  const auto isSeen = [](const Ref<Image>& slot) { return slot->GetObject().IsSelfActive(); };
+  if (std::ranges::none_of(demandItemImgList, isSeen)) Hide();
 }
 
 void AfterSellDemandItemBubble::PlayDemonItemInSceneFlyToBubbleAnim(
@@ -49,7 +54,8 @@ void AfterSellDemandItemBubble::PlayDemonItemInSceneFlyToBubbleAnim(
   if (demand == demandItemConfigList.end()) {
     return LogError("wrong demand item config, type:{0}", propId);
   }
-  Image* slot = demandItemImgList[static_cast<std::size_t>(demand - demandItemConfigList.begin())];
+  const auto index = static_cast<std::size_t>(demand - demandItemConfigList.begin());
+  const Image* slot = demandItemImgList[index];
 
   // It flies beside the bubble, which may be gone before it arrives.
   Object* flying = GetObject().GetParent()->AddChild("flyingItem");
@@ -61,10 +67,14 @@ void AfterSellDemandItemBubble::PlayDemonItemInSceneFlyToBubbleAnim(
   way->Insert(0, tween::Move(flying, slot->GetObject().Position(), 0.5f)->SetEase(Ease::IN_CIRC));
   way->Insert(0, tween::Scale(flying, 0.5f, 0.4f));
   way->Insert(0, tween::RotateBy(flying, 720, 0.5f)->SetEase(Ease::IN_SINE));
-  way->InsertCallback(0.5f, [this] { HideGivenItems(); });
+  way->InsertCallback(0.5f, [picture, slot] {
+    picture->SetSprite(slot->GetSprite());
+    picture->SetNativeSize();
+  });
   way->Insert(0.6f, tween::Scale(flying, 1.5f, 0.2f));
   way->Insert(0.6f, tween::Fade(picture, 0, 0.2f));
-  way->OnComplete([flying, complete = std::move(complete)] {
+  way->OnComplete([this, index, flying, complete = std::move(complete)] {
+    HideIfGiven(index);
     flying->Destroy();
     if (complete) complete();
   });

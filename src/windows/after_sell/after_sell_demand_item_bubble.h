@@ -27,6 +27,7 @@ class AfterSellDemandItemBubble : public Component {
 
  private:
   void HideGivenItems();
+  void HideIfGiven(std::size_t index);
 
   int laneId = 0;
   std::vector<ItemConfig> demandItemConfigList;

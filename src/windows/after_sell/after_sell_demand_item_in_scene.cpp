@@ -27,15 +27,6 @@ void AfterSellDemandItemInScene::Hide() {
   if (displayCtrl) displayCtrl->OnItemHide();
 }
 
-void AfterSellDemandItemInScene::Beckon(bool isNeeded) {
-  if (glow->IsSelfActive() == isNeeded) return;
-  glow->SetActive(isNeeded);
-  Object& shown = picture->GetObject();
-  tween::Kill(&shown);
-  shown.SetLocalScale({1, 1, 1});
-  if (isNeeded) tween::Scale(&shown, 1.16f, 0.4f)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
-}
-
 void AfterSellDemandItemInScene::Refuse() {
   tween::Kill(&GetObject(), true);
   tween::PunchRotation(&GetObject(), 14, 0.4f, 6);

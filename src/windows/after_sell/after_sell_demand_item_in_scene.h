@@ -19,8 +19,7 @@ class AfterSellDemandItemInScene : public Component {
   AfterSellPropIdTypeEnum propId{};
   ItemTypeEnum itemType{};
   Ref<Image> picture;
-  Ref<Object> glow;  // while somebody needs it
-  COMPONENT(AfterSellDemandItemInScene, Component, propId, itemType, picture, glow)
+  COMPONENT(AfterSellDemandItemInScene, Component, propId, itemType, picture)
   METHODS(AfterSellDemandItemInScene, OnItemClick)
 
   void OnItemClick();
@@ -29,7 +28,6 @@ class AfterSellDemandItemInScene : public Component {
   void Show();
   void Hide();
   bool isShowing() const { return GetObject().IsSelfActive(); }
-  void Beckon(bool isNeeded);
   void Refuse();  // nobody needs it
 
   DemandItemInSceneDisplayCtrl* displayCtrl = nullptr;

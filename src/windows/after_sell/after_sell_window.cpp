@@ -30,22 +30,6 @@ void AfterSellWindow::OnDestroy() {
 
 // ---- The shelf ----
 
-namespace {
-
-using GuestPtr = AfterSellSvr::GuestPtr;
-
-// In the order of their lanes.
-std::vector<GuestPtr> GuestsWhoWait() {
-  std::vector<GuestPtr> waiting;
-  for (const auto& lane : AfterSellConfigAccessor::INSTANCE->GetAllLaneConfig()) {
-    const GuestPtr guest = AfterSellSvr::INSTANCE->GetGuestData(lane.id);
-    if (guest && guest->state == AfterSellGuestStateEnum::WAIT_SATISFY_DEMAND) waiting.push_back(guest);
-  }
-  return waiting;
-}
-
-}  // namespace
-
 void AfterSellWindow::BuildShelf() {
   allDemandItemInSceneList = demandItemsParent->AllBelow<AfterSellDemandItemInScene>(true);
   for (AfterSellDemandItemInScene* item : allDemandItemInSceneList) {
@@ -54,10 +38,12 @@ void AfterSellWindow::BuildShelf() {
   }
 }
 
-// All that is asked for lies there, and some other things.
+// All that is asked for lies there, and some other things. To find it is the player's part.
 void AfterSellWindow::ShowDemandItems(int extraNum) {
   std::map<int, int> demands;
-  for (const GuestPtr& guest : GuestsWhoWait()) {
+  for (const auto& lane : AfterSellConfigAccessor::INSTANCE->GetAllLaneConfig()) {
+    const auto guest = AfterSellSvr::INSTANCE->GetGuestData(lane.id);
+    if (!guest || guest->state != AfterSellGuestStateEnum::WAIT_SATISFY_DEMAND) continue;
     for (const ItemConfig& demand : guest->demandList) ++demands[demand.id];
   }
   for (const auto& [propId, number] : demands) {
@@ -67,22 +53,6 @@ void AfterSellWindow::ShowDemandItems(int extraNum) {
   ExtendUtil::Shuffle(allDemandItemInSceneList);
   for (int i = 0; i < extraNum && std::cmp_less(i, allDemandItemInSceneList.size()); ++i) {
     allDemandItemInSceneList[static_cast<std::size_t>(i)]->Show();
-  }
-  BeckonWithNeededItems();
-}
-
-// Only for the first who waits: when all things call at once, none is heard.
-void AfterSellWindow::BeckonWithNeededItems() {
-  const std::vector<GuestPtr> waiting = GuestsWhoWait();
-  const GuestPtr first = waiting.empty() ? nullptr : waiting.front();
-  const auto isNeeded = [&](const ItemConfig& item) {
-    return first && std::ranges::any_of(first->demandList, [&](const ItemConfig& demand) {
-             return demand.id == item.id &&
-                    !AfterSellSvr::INSTANCE->CheckGuestDemandItemState(first->laneId, demand);
-           });
-  };
-  for (AfterSellDemandItemInScene* item : allDemandItemInSceneList) {
-    item->Beckon(isNeeded(item->GetItemConfig()));
   }
 }
 
@@ -105,7 +75,6 @@ void AfterSellWindow::OnDemandItemInSceneClick(AfterSellDemandItemInScene* itemI
     LogWarning("pick up fail");
     itemInScene->Refuse();
   });
-  BeckonWithNeededItems();
 }
 
 // ---- Room ----

@@ -42,7 +42,6 @@ class AfterSellWindow : public WindowBase, public IHasCloseBtn {
  private:
   void BuildShelf();
   void ShowDemandItems(int extraNum);
-  void BeckonWithNeededItems();
 
   std::vector<AfterSellDemandItemInScene*> allDemandItemInSceneList;
   std::map<int, DemandItemInSceneDisplayCtrl> demandItemDisplayCtrlMap;

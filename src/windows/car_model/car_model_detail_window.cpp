@@ -71,13 +71,13 @@ void CarModelDetailWindow::RefreshButtons() {
   const bool isAtEnd = CarModelSvr::INSTANCE->ReachCarModelMaxLevel(modelData->id);
   const bool isFull = isAtEnd || CarModelSvr::INSTANCE->ReachCarModelLevelUserLevel(modelData->id);
   const bool costsDiamonds = step.upgradeCostType == ItemTypeEnum::DIAMOND;
-  upgradeLevelBtn->GetObject().SetActive(!isFull);
+  upgradeLevelBtn->SetClosed(isFull);
   upgradeLevelBtn->SetPrice(step.upgradeCostType, CarModelSvr::INSTANCE->GetLevelOffer(modelData->id).cost);
   upgradeLevelBtnText->SetKeyWithParam(costsDiamonds ? "car_model_upgrade_level"
                                                      : "common_click_once_upgrade");
   nextLevel->SetActive(!isFull);
-  fullLevelBtn->SetActive(isFull);
-  fullLevelText->SetKeyWithParam(isAtEnd ? "car_model_full_level" : "car_model_wait_for_level");
+  maxLevelTitle->GetObject().SetActive(isFull);
+  maxLevelTitle->SetKeyWithParam(isAtEnd ? "car_model_full_level" : "car_model_wait_for_level");
   const bool isForAd = !isFull && costsDiamonds &&
                        modelData->level <= CarModelModuleConfig::CAR_MODEL_CAN_UPGRADE_LEVEL_BY_AD_MAX_LEVEL;
   adBtn->GetObject().SetActive(isForAd);

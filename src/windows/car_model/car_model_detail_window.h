@@ -14,7 +14,7 @@ namespace Tamber {
 // A car model of the collection, who learns here for coins, diamonds or an advertisement.
 class CarModelDetailWindow : public WindowBase, public IHasCloseBtn {
  public:
-  Ref<LocalizationText> title, descriptionText, upgradeLevelBtnText, fullLevelText;
+  Ref<LocalizationText> title, descriptionText, upgradeLevelBtnText;
   Ref<Armature> carModelAnim;
   Ref<StarRow> stars;
   Ref<Label> curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText, curStarLevelProfitPercentText;
@@ -22,14 +22,14 @@ class CarModelDetailWindow : public WindowBase, public IHasCloseBtn {
   Ref<Image> upgradeProgressBarImg;
   Ref<Object> upgradeView, fullStarImg;  // one of them: the way to the next star, or that there is none
   Ref<Object> nextLevel;                 // what it would bring
+  Ref<LocalizationText> maxLevelTitle;   // in its place when there is nothing to buy
   Ref<PriceButton> upgradeLevelBtn;
-  Ref<Object> fullLevelBtn;  // in its place when there is nothing to buy
   Ref<Object> upgradeBtnRedDotImg;
   Ref<RewardAdButton> adBtn;
-  COMPONENT(CarModelDetailWindow, WindowBase, title, descriptionText, upgradeLevelBtnText, fullLevelText,
-            carModelAnim, stars, curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText,
+  COMPONENT(CarModelDetailWindow, WindowBase, title, descriptionText, upgradeLevelBtnText, carModelAnim,
+            stars, curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText,
             curStarLevelProfitPercentText, upgradeProgressText, upgradeProgressBarImg, upgradeView,
-            fullStarImg, nextLevel, upgradeLevelBtn, fullLevelBtn, upgradeBtnRedDotImg, adBtn)
+            fullStarImg, nextLevel, maxLevelTitle, upgradeLevelBtn, upgradeBtnRedDotImg, adBtn)
   METHODS(CarModelDetailWindow, OnUpgradeLevelBtnClick, UpgradeForAd, OnCarModelClick, OnCloseBtnClick)
 
   void Init(const CarModelDetailConfig& config);

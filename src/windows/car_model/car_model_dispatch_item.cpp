@@ -24,7 +24,7 @@ void CarModelDispatchItem::UpdateData(const std::shared_ptr<CarModelData>& model
   carModelLevel->SetText(fmt::format("Lv.{}", data->level));
   const CarModelDetailConfig& config = *tables.GetCarModelDetailConfigByCarModelId(data->id);
   carModelName->SetKeyWithParam(config.GetName());
-  stars->Show(config.GetShownStars(data->star, data->number));
+  stars->Show(static_cast<float>(data->star));
   if (const auto* step = tables.GetCarModelUpgradeConfigByLevel(data->level)) {
     addedPrice->SetText("+" + step->addCarPrice.GetShowString());
   }

@@ -30,6 +30,12 @@ class CarModelDispatchItem : public ItemRender<std::shared_ptr<CarModelData>> {
   Object& GetDispatchBtn() const { return *dispatchBtn; }
 };
 
+// The only one who could be sent has a stage to himself.
+class CarModelDispatchSoloist : public CarModelDispatchItem {
+ public:
+  COMPONENT(CarModelDispatchSoloist, CarModelDispatchItem)
+};
+
 class CarModelDispatchList : public ScrollListHorizontal<std::shared_ptr<CarModelData>> {
  public:
   COMPONENT(CarModelDispatchList, ScrollListHorizontal<std::shared_ptr<CarModelData>>)

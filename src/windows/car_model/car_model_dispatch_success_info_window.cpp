@@ -4,6 +4,7 @@
 
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
+#include "engine/time/tween_functions.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/rect.h"
 #include "shell/audio/audio_mgr.h"
@@ -17,7 +18,7 @@ void CarModelDispatchSuccessInfoWindow::Init(std::vector<int> carModelIds,
     LogError("dispatch modelDetailConfigList is not exist.");
     return Close();
   }
-  constexpr float ROW = 92;
+  constexpr float ROW = 112;
   constexpr std::size_t MOST_ROWS = 4;
   const auto rows = static_cast<float>(std::min(carModelIds.size(), MOST_ROWS));
   const Vec2 size = body->GetRect()->GetSize();
@@ -37,15 +38,18 @@ void CarModelDispatchSuccessInfoWindow::ShowEarning(const BigNumber& before, con
       change < 0 ? earningChangeNegativeTextColor : earningChangePositiveTextColor;
 }
 
-// One after another, and always the latest in view.
+// One after another, and the list slides to the latest.
 Routine CarModelDispatchSuccessInfoWindow::ShowLines(std::vector<int> carModelIds) {
-  constexpr double EACH_SECONDS = 0.25;
+  constexpr float EACH_SECONDS = 0.25;
   for (const int id : carModelIds) {
     Instantiate<CarModelDispatchSuccessInfoItem>("Prefab/Window/CarModel/CarModelDispatchSuccessInfoItem",
                                                  list->content)
         ->Init(id);
     list->content->Get<LayoutGroup>()->Rebuild();
-    list->SetNormalizedPosition({0, 0});
+    tween::Kill(list);
+    tween::Number(list, list->GetNormalizedPosition().y, 0, EACH_SECONDS, [this](float y) {
+      list->SetNormalizedPosition({0, y});
+    })->SetEase(Ease::OUT_SINE);
     co_await Seconds(EACH_SECONDS);
   }
 }

@@ -71,7 +71,6 @@ void CarModelDispatchWindow::ShowModels() {
   auto candidates = models.GetBestCarModelData();
   haveModelPage->SetActive(!candidates.empty());
   noModelPage->SetActive(candidates.empty());
-  oneKeyBtn->SetActive(candidates.size() > 1);
   if (candidates.empty()) {
     const auto* scene =
         SceneConfigAccessor::INSTANCE->GetUnlockFunctionLowestLevelSceneConfig(FunctionTypeEnum::EXPLORE);
@@ -88,13 +87,17 @@ void CarModelDispatchWindow::ShowModels() {
   ShowRow(candidates);
 }
 
-// A few stand in the middle.
+// A few stand in the middle, and one alone has a stage.
 void CarModelDispatchWindow::ShowRow(const std::vector<std::shared_ptr<CarModelData>>& models) {
-  constexpr int WIDTH = 172, HEIGHT = 344, SPACE = 8;
+  constexpr int WIDTH = 172, HEIGHT = 344, SPACE = 8, STAGE_WIDTH = 640;
+  const bool isAlone = models.size() == 1;
+  const int width = isAlone ? STAGE_WIDTH : WIDTH;
   Rect& view = *list->GetObject().GetRect();
-  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((WIDTH + SPACE) * std::ssize(models))));
+  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((width + SPACE) * std::ssize(models))));
   list->UpdatePadding({}, SPACE);
-  for (const auto& model : models) list->Add(model, WIDTH, HEIGHT, "CarModelDispatchItem");
+  for (const auto& model : models) {
+    list->Add(model, width, HEIGHT, isAlone ? "CarModelDispatchSoloist" : "CarModelDispatchItem");
+  }
   list->OnFixedStep();
 }
 
@@ -114,23 +117,29 @@ bool CarModelDispatchWindow::IsHere(int carModelId) const {
 
 // ---- One model ----
 
+bool CarModelDispatchWindow::Send(int carModelId, int carId, int platformId) {
+  const bool wasSolved = HasSolvedClue(carModelId);
+  AnalysisMgr::SendUserBehaviorEvent("DispatchCarModel", {{"carModelId", carModelId}, {"carId", carId}});
+  if (!CarModelSvr::INSTANCE->DispatchCarModel(carModelId, carId, platformId)) {
+    LogError("派遣失败，请检查原因");
+    return false;
+  }
+  if (!wasSolved && HasSolvedClue(carModelId)) cluesSolvedBy.push_back(carModelId);
+  return true;
+}
+
 void CarModelDispatchWindow::DispatchCarModel(int carModelId) {
   if (windowMask->IsSelfActive() || IsClosing() || !targetCar) return;
-  windowMask->SetActive(true);
   const BigNumber before = GetEarning();
-  const bool wasSolved = HasSolvedClue(carModelId);
   const int carBefore = CarModelSvr::INSTANCE->GetCarModelDispatchCarId(carModelId);
-  AnalysisMgr::SendUserBehaviorEvent("DispatchCarModel", {{"carModelId", carModelId}, {"carId", GetCarId()}});
-  if (!CarModelSvr::INSTANCE->DispatchCarModel(carModelId, GetCarId(), GetPlatformId())) {
-    windowMask->SetActive(false);
-    return LogError("派遣失败，请检查原因");
-  }
+  if (!Send(carModelId, GetCarId(), GetPlatformId())) return;
+  windowMask->SetActive(true);
   if (carBefore != GetCarId()) RefreshStand(carBefore);
-  StartRoutine(ShowDispatch(carModelId, before, !wasSolved && HasSolvedClue(carModelId)));
+  StartRoutine(ShowDispatch(carModelId, before));
 }
 
 // The player sees him jump for joy, and the price on the stand rise.
-Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore, bool solvesClue) {
+Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore) {
   constexpr double SECONDS = 1.5;
   mainView->SetActive(false);
   if (targetCarCatWalkIndex < 0) {
@@ -140,11 +149,7 @@ Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBe
     targetCar->CheckShowOrHideCarModelRocket(targetCarCatWalkIndex, true, nullptr);
   }
   co_await Seconds(SECONDS);
-  ShowParade({carModelId}, earningBefore, [=, this] {
-    if (solvesClue && targetCar && targetCarCatWalkIndex < 0) {
-      EffectMgr::instance->ShowSolvedClue(CLUE, carModelId, targetCar->GetObject().Position());
-    }
-  });
+  ShowParade({carModelId}, earningBefore);
 }
 
 void CarModelDispatchWindow::CallBackCarModel(int carModelId) {
@@ -169,25 +174,48 @@ void CarModelDispatchWindow::OnOneKeyDispatchBtnClick() {
   for (const auto& model : models.GetAllUnlockCarModelData())
     cars.insert(models.GetCarModelDispatchCarId(model->id));
   std::vector<int> sent;
-  for (const auto& model : models.DispatchBestCarModels()) {
-    sent.push_back(model->id);
-    cars.insert(models.GetCarModelDispatchCarId(model->id));
-  }
+  const auto send = [&](int carModelId, int carId, int platformId) {
+    Send(carModelId, carId, platformId);
+    sent.push_back(carModelId);
+    cars.insert(carId);
+  };
+  models.DispatchBestCarModels(send);
   for (const int carId : cars) RefreshStand(carId);
   ShowParade(std::move(sent), before);
 }
 
-void CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore,
-                                        const std::function<void()>& afterwards) {
+void CarModelDispatchWindow::ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore) {
   mainView->SetActive(false);
   SetHighlight(false);
   auto* summary = WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1);
-  AfterClose(summary, [self = Ref(this), afterwards] {
+  AfterClose(summary, [self = Ref(this)] {
     if (!self) return;
-    if (afterwards) afterwards();
+    self->ShowSolvedClues();
     self->Close();
   });
   summary->Init(std::move(carModelIds), earningBefore, GetEarning());
+}
+
+// They drop beside the car at which the player began, and never from a rocket.
+void CarModelDispatchWindow::ShowSolvedClues() const {
+  if (!targetCar || targetCarCatWalkIndex >= 0) return;
+  for (const int carModelId : cluesSolvedBy) {
+    EffectMgr::instance->ShowSolvedClue(CLUE, carModelId, targetCar->GetObject().Position());
+  }
+}
+
+// ---- A question ----
+
+void CarModelDispatchWindow::ShowSureWindow(const std::string& text, Action sure, Action cancel) {
+  checkWindowText->SetText(text);
+  sureAction = std::move(sure);
+  cancelAction = std::move(cancel);
+  checkSureWindow->SetActive(true);
+}
+
+void CarModelDispatchWindow::Answer(const Action& action) {
+  checkSureWindow->SetActive(false);
+  if (action) action();
 }
 
 // ---- Leaving ----

@@ -19,12 +19,14 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
  public:
   Ref<Object> noModelPage, haveModelPage, mainView;
   Ref<CarModelDispatchList> list;
-  Ref<Object> oneKeyBtn;
   Ref<Object> windowMask;  // takes all touches while models are on their way
   Ref<LocalizationText> noModelTipsText;
-  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, list, oneKeyBtn,
-            windowMask, noModelTipsText)
-  METHODS(CarModelDispatchWindow, OnOneKeyDispatchBtnClick, OnCloseBtnClick, OnGoExploreBtnClick)
+  Ref<Object> checkSureWindow;  // a question over all of it
+  Ref<Label> checkWindowText;
+  COMPONENT(CarModelDispatchWindow, WindowBase, noModelPage, haveModelPage, mainView, list, windowMask,
+            noModelTipsText, checkSureWindow, checkWindowText)
+  METHODS(CarModelDispatchWindow, OnOneKeyDispatchBtnClick, OnCloseBtnClick, OnGoExploreBtnClick,
+          OnSureWindowSureClick, OnSureWindowCloseClick)
 
   void Init(Table* car, int catWalkIndex) override;  // -1 for a stand
 
@@ -33,6 +35,12 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
   void OnOneKeyDispatchBtnClick();
   void OnGoExploreBtnClick();
   void OnCloseBtnClick() override;
+
+  // Asks before something is done, with a text as it stands. Each answer runs its action.
+  using Action = std::function<void()>;
+  void ShowSureWindow(const std::string& text, Action sure, Action cancel = {});
+  void OnSureWindowSureClick() { Answer(sureAction); }
+  void OnSureWindowCloseClick() { Answer(cancelAction); }
 
   bool IsHere(int carModelId) const;  // on the place that this window is about
   CarModelDispatchItem* GetFirstModel() const { return list->GetObject().GetBelow<CarModelDispatchItem>(); }
@@ -52,14 +60,17 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
   void SetHighlight(bool enable);
   int GetCarId() const;
   int GetPlatformId() const;
-  Routine ShowDispatch(int carModelId, BigNumber earningBefore, bool solvesClue);
-  // And closes after that.
-  void ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore,
-                  const std::function<void()>& afterwards = {});
+  bool Send(int carModelId, int carId, int platformId);
+  Routine ShowDispatch(int carModelId, BigNumber earningBefore);
+  void ShowParade(std::vector<int> carModelIds, const BigNumber& earningBefore);  // and closes after that
+  void ShowSolvedClues() const;
+  void Answer(const Action& action);
 
   Ref<Table> targetCar;
   int targetCarCatWalkIndex = -1;
   bool isInHardTutorial = false;
+  std::vector<int> cluesSolvedBy;  // models whose coming somebody has been looking for
+  Action sureAction, cancelAction;
 };
 
 }  // namespace Tamber

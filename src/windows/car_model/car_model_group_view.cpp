@@ -12,10 +12,11 @@ namespace Tamber {
 void CarModelGroupView::Init(CarModelGroupIdEnum groupId, const ConfigList& configList) {
   using Keys = CarModelGroupIdEnumExtension;
   carModelGroupId = groupId;
+  modelConfigList = configList;
   dishCategoryNameText->SetKeyWithNeedLocalizationParam(
       "car_model_group_title", {Keys::GetGroupNameKey(groupId), Keys::GetGroupDescKey(groupId)});
   RefreshGroupProfitPercent();
-  PlaceItems(static_cast<int>(configList.size()), GetDishColumnNum(configList));
+  RefreshCollectDataAndView();
   for (const CarModelDetailConfig* config : configList) {
     Instantiate<CarModelItem>("Prefab/Window/CarModel/CarModelItem", &itemLayout->GetObject())->Init(*config);
   }
@@ -33,7 +34,9 @@ Vec2 CarModelGroupView::GetSize(int dishColumnNum) {
 }
 
 // The models share the room evenly.
-void CarModelGroupView::PlaceItems(int count, int dishColumnNum) {
+void CarModelGroupView::RefreshCollectDataAndView() {
+  const int count = static_cast<int>(modelConfigList.size());
+  const int dishColumnNum = GetDishColumnNum(modelConfigList);
   GetObject().GetRect()->SetSize(GetSize(dishColumnNum));
   itemLayout->columns = (count + dishColumnNum - 1) / dishColumnNum;
   const Vec2 room = itemLayout->GetObject().GetRect()->GetSize() + itemLayout->spacing;
@@ -58,6 +61,7 @@ void CarModelGroupView::RefreshGroupProfitPercent() {
 void CarModelGroupView::OnActiveBtnClick() {
   if (CarModelSvr::INSTANCE->ActiveGroup(carModelGroupId)) {
     RefreshGroupProfitPercent();
+    activeFx->PlayExplosionFx();
   } else {
     WindowMgr::instance->ShowNormalToast("car_model_group_incomplete", true);
   }

@@ -4,6 +4,7 @@
 
 #include "engine/ui/layout_group.h"
 #include "windows/car_model/car_model_item.h"
+#include "windows/car_model/collect_reward_buff_fx.h"
 
 namespace Tamber {
 
@@ -17,13 +18,15 @@ class CarModelGroupView : public Component {
   Ref<LocalizationText> dishCategoryNameText, groupProfitPercentText;
   Ref<Object> activeBtn, redDotImg;
   Ref<Image> activeLook;
+  Ref<CollectRewardBuffFx> activeFx;
   COMPONENT(CarModelGroupView, Component, itemLayout, dishCategoryNameText, groupProfitPercentText, activeBtn,
-            redDotImg, activeLook)
+            redDotImg, activeLook, activeFx)
   METHODS(CarModelGroupView, OnActiveBtnClick)
 
   using ConfigList = std::vector<const CarModelDetailConfig*>;
   void Init(CarModelGroupIdEnum groupId, const ConfigList& configList);
   void OnActiveBtnClick();
+  void RefreshCollectDataAndView();
 
   static int GetDishColumnNum(const ConfigList& configList);  // rows that the models take
   static Vec2 GetSize(int dishColumnNum);
@@ -31,9 +34,9 @@ class CarModelGroupView : public Component {
 
  private:
   void RefreshGroupProfitPercent();
-  void PlaceItems(int count, int dishColumnNum);
 
   CarModelGroupIdEnum carModelGroupId = CarModelGroupIdEnum::NONE;
+  ConfigList modelConfigList;
 };
 
 }  // namespace Tamber

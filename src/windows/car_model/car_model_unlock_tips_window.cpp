@@ -20,7 +20,7 @@ Sprite* GetIcon(CarModelObtainMethodEnum method) {
 void CarModelUnlockTipsWindow::Init(const CarModelDetailConfig& config) {
   title->SetKeyWithParam(config.GetName());
   descriptionText->SetKeyWithParam(config.GetDescription());
-  carModelImg->SetSprite(TextureMgr::instance->GetCarModelShadowSprite(config.id));
+  carModelImg->SetSprite(TextureMgr::instance->GetCarModelSprite(config.id));
   for (const CarModelObtainMethodEnum method : config.obtainMethodList) {
     const Object* place =
         Instantiate("Prefab/Window/CarModel/CarModelObtainMethod", modelObtainMethodTextParent);

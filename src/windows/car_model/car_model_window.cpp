@@ -4,6 +4,7 @@
 
 #include "engine/objects/template.h"
 #include "services/car_model_svr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -46,6 +47,16 @@ void CarModelWindow::ShowNewest() {
 
 bool CarModelWindow::CheckIsNewUnlockFeatureDish(int id) {
   return std::ranges::find(newUnlockCarModelIdList, id) != newUnlockCarModelIdList.end();
+}
+
+void CarModelWindow::RefreshGroupView() {
+  for (auto* view : dishLayoutGroup->GetObject().AllBelow<CarModelGroupView>()) {
+    view->RefreshCollectDataAndView();
+  }
+}
+
+void CarModelWindow::ShowUnlockTipsToast() {
+  WindowMgr::instance->ShowTipsToast("car_model_unlock_tip", true, 1);
 }
 
 void CarModelWindow::ScrollToGroupView(CarModelGroupIdEnum groupId) {

@@ -24,6 +24,8 @@ class CarModelWindow : public WindowBase, public IHasCloseBtn {
   static bool CheckIsNewUnlockFeatureDish(int id);
 
   void ScrollToGroupView(CarModelGroupIdEnum groupId);
+  void RefreshGroupView();  // arranges the models of all groups anew
+  static void ShowUnlockTipsToast();
   void OnCloseBtnClick() override { Close(); }
 
   void OnCreate() override;

@@ -51,6 +51,14 @@ void CarModelWindowQueueMgr::StartCarModelUnlockAndUpgradeQueue() {
   Celebrate(std::move(successes));
 }
 
+std::vector<int> CarModelWindowQueueMgr::GetHadShowWindowCarModelList() {
+  std::vector<int> ids = CarModelSvr::INSTANCE->GetNewUnlockCarModelIdListAndReset(false);
+  for (const auto& [id, star] : CarModelSvr::INSTANCE->GetNewUpgradeStarCarModelIdDictAndReset(false)) {
+    ids.push_back(id);
+  }
+  return ids;
+}
+
 void CarModelWindowQueueMgr::ResetCarModel() {
   CarModelSvr::INSTANCE->GetNewUnlockCarModelIdListAndReset(true);
   CarModelSvr::INSTANCE->GetNewUpgradeStarCarModelIdDictAndReset(true);

@@ -11,18 +11,21 @@ namespace Tamber {
 void ExploreCounter::Add(BigNumber won) {
   constexpr float COUNT_SECONDS = 0.5f, BUMP_SECONDS = 0.2f;
   counting.Stop();
-  counting = StartRoutine(NumUtil::RefreshTextAnim(number, total, total + won, COUNT_SECONDS, false, "x"));
+  counting = StartRoutine(NumUtil::RefreshTextAnim(number, total, total + won, COUNT_SECONDS, false, "x", "",
+                                                   [this] { ShowTotal(); }));
   total = total + won;
   const auto bump = tween::MakeSequence(icon);
-  for (const float size : {0.9f, 1.2f, 1.0f}) bump->Append(tween::Scale(icon, size, BUMP_SECONDS));
+  for (const float size : {0.9f, 1.1f, 1.0f}) bump->Append(tween::Scale(icon, size, BUMP_SECONDS));
 }
 
-void ExploreLuggage::AddReward(const ItemConfig& reward, Image& picture) {
-  StartRoutine(Pack(reward, Ref(&picture)));
+void ExploreCounter::ShowTotal() { number->SetText("x" + total.GetShowString(3)); }
+
+void ExploreLuggage::AddReward(const ItemConfig& reward, Image& picture, int index) {
+  StartRoutine(Pack(reward, Ref(&picture), index));
 }
 
 // One has time to read the card before it is emptied.
-Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture) {
+Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture, int index) {
   co_await Seconds(0.8);
   const Vec2 from = picture->GetObject().Position();
   sparks->GetObject().SetPosition(from);
@@ -30,11 +33,11 @@ Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture) {
   switch (reward.type) {
     case ItemTypeEnum::COIN:
       AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
-      FlyInPieces(reward, from, *coin);
+      FlyInPieces(reward, from, *coin, index);
       break;
     case ItemTypeEnum::DIAMOND:
       AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_DIAMOND, AudioMgr::DEFAULT_VOLUME);
-      FlyInPieces(reward, from, *diamond);
+      FlyInPieces(reward, from, *diamond, index);
       break;
     case ItemTypeEnum::CAR_MODEL:
       dishList->AddItem(reward);
@@ -53,18 +56,19 @@ Routine ExploreLuggage::Pack(ItemConfig reward, Ref<Image> picture) {
   tween::PunchScale(&picture->GetObject(), {0.4f, 0.4f}, 0.4f, 2);
 }
 
-void ExploreLuggage::FlyInPieces(const ItemConfig& reward, Vec2 from, ExploreCounter& to) {
-  constexpr int PIECES = 6;
-  EffectMgr::instance->PlayItemFly(
-      reward.type, from, to.icon->Position(), PIECES,
-      [counter = Ref(&to), number = reward.number] {
-        if (counter) counter->Add(number);
-      },
-      FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
+// The sum rises when the first pieces arrive. Those from the lower rows fly faster.
+void ExploreLuggage::FlyInPieces(const ItemConfig& reward, Vec2 from, ExploreCounter& to, int index) {
+  constexpr int PIECES = 6, FIRST_ROW = 2;
+  const bool isNear = index < FIRST_ROW;
+  const float speed = isNear ? 1.4f : 2.6f;
+  EffectMgr::instance->PlayItemFly(reward.type, from, to.icon->Position(), PIECES, {}, FlyTypeEnum::UI_TO_UI,
+                                   SortingLayerEnum::WINDOW_EFFECT,
+                                   [speed](FlyItem* icon) { icon->SetSpeed(speed); });
+  CallLater(isNear ? 1.0 : 0.7, [counter = &to, number = reward.number] { counter->Add(number); });
 }
 
 void ExploreLuggage::FlyAsOne(const ItemConfig& reward, const Image& picture, ExploreCounter& to) {
-  constexpr float FLY_SECONDS = 1.2f, GROW_SECONDS = 0.4f, LARGE = 1.5f, SMALL = 0.4f;
+  constexpr float FLY_SECONDS = 1.2f, GROW_SECONDS = 0.4f, LARGE = 1.5f;
   Object* flying = &moveReward->GetObject();
   moveReward->SetSprite(picture.GetSprite());
   flying->SetActive(true);
@@ -72,7 +76,7 @@ void ExploreLuggage::FlyAsOne(const ItemConfig& reward, const Image& picture, Ex
   flying->SetLocalScale({1, 1, 1});
   const auto grow = tween::MakeSequence(flying);
   grow->Append(tween::Scale(flying, LARGE, GROW_SECONDS)->SetEase(Ease::IN_QUAD));
-  grow->Append(tween::Scale(flying, SMALL, FLY_SECONDS - GROW_SECONDS)->SetEase(Ease::IN_QUAD));
+  grow->Append(tween::Scale(flying, 1, FLY_SECONDS - GROW_SECONDS)->SetEase(Ease::IN_QUAD));
   tween::Move(flying, to.icon->Position(), FLY_SECONDS)
       ->SetEase(Ease::IN_CUBIC)
       ->OnComplete([flying, counter = &to, number = reward.number] {

@@ -2,7 +2,6 @@
 
 #include "engine/particles/particles.h"
 #include "engine/ui/image.h"
-#include "kit/row_list.h"
 #include "windows/explore/dish_list.h"
 
 namespace Tamber {
@@ -20,6 +19,8 @@ class ExploreCounter : public Component {
   BigNumber GetTotal() const { return total; }
 
  private:
+  void ShowTotal();
+
   BigNumber total;
   RoutineHandle counting;
 };
@@ -37,14 +38,15 @@ class ExploreLuggage : public Component {
             moveReward, sparks)
   METHODS(ExploreLuggage, DishListBtnClick, RacingCarPartListBtnClick)
 
-  void AddReward(const ItemConfig& reward, Image& picture);
+  // From the card of that index.
+  void AddReward(const ItemConfig& reward, Image& picture, int index);
   void DishListBtnClick();
   void RacingCarPartListBtnClick();
   bool HideLists();  // false when none is open
 
  private:
-  Routine Pack(ItemConfig reward, Ref<Image> picture);
-  void FlyInPieces(const ItemConfig& reward, Vec2 from, ExploreCounter& to);
+  Routine Pack(ItemConfig reward, Ref<Image> picture, int index);
+  void FlyInPieces(const ItemConfig& reward, Vec2 from, ExploreCounter& to, int index);
   void FlyAsOne(const ItemConfig& reward, const Image& picture, ExploreCounter& to);
 };
 

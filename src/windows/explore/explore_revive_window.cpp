@@ -36,11 +36,13 @@ void ExploreReviveWindow::Init(const std::vector<ItemConfig>& rewardList) {
 }
 
 void ExploreReviveWindow::Appear() {
-  constexpr float DROP_SECONDS = 0.3f, FADE_SECONDS = 0.3f, THINK_SECONDS = 2.5f;
-  constexpr float ABOVE = 8;
+  constexpr float DROP_SECONDS = 0.3f, RISE_SECONDS = 0.2f, FADE_SECONDS = 0.5f, THINK_SECONDS = 2.5f;
+  constexpr float ABOVE = 8, TOO_LOW = 0.5f;
   const float ground = peopleImg->Position().y;
   peopleImg->SetPosition({peopleImg->Position().x, ground + ABOVE});
-  tween::MoveY(peopleImg, ground, DROP_SECONDS)->SetEase(Ease::OUT_BACK);
+  const auto fall = tween::MakeSequence(peopleImg);
+  fall->Append(tween::MoveY(peopleImg, ground - TOO_LOW, DROP_SECONDS)->SetEase(Ease::IN_OUT_SINE));
+  fall->Append(tween::MoveY(peopleImg, ground, RISE_SECONDS));
   float delay = DROP_SECONDS;
   for (const Ref<CanvasGroup>& part : {topDesc, middleImg, bottomDesc}) {
     part->alpha = 0;

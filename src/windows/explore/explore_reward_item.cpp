@@ -1,7 +1,9 @@
 #include "windows/explore/explore_reward_item.h"
 
 #include "app/analysis_mgr.h"
+#include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
+#include "framework/json_util.h"
 #include "services/explore_svr.h"
 #include "services/item_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -12,7 +14,9 @@ namespace Tamber {
 
 namespace {
 
-constexpr float EDGE_SECONDS = 0.12f;  // from lying flat to standing on its edge
+// From lying flat to standing on its edge.
+constexpr float EDGE_SECONDS = 0.12f;
+constexpr float SLOW_EDGE_SECONDS = 0.4f;  // of the cards that turn together
 
 void ReportTurnedCard(const ItemConfig& card) {
   const auto report = AnalysisMgr::SendUserBehaviorEvent;
@@ -50,15 +54,15 @@ void ExploreRewardItem::ResetPosition() { GetObject().SetLocalPosition(originPos
 
 void ExploreRewardItem::OnClick() {
   if (isShow || !parent->CanTurnCard()) return;
+  AnalysisMgr::SendUserBehaviorEvent("ClickExploreItem");
   const auto result = ExploreSvr::INSTANCE->ExploreOneRound();
   if (!result) return;
-  AnalysisMgr::SendUserBehaviorEvent("ClickExploreItem");
   isShow = true;
   parent->OnCardChosen(cardIndex, result->restCardItemList);
   StartRoutine(Turn(result->resultCardItem));
 }
 
-// The card rises, trembles for as long as one can hope, and then it is told.
+// The card rises, trembles for as long as one can hope, and then it is told. A bomb is heard before it is seen.
 Routine ExploreRewardItem::Turn(ItemConfig reward) {
   constexpr float RISE_SECONDS = 0.14f, HOPE_SECONDS = 0.24f;
   GetObject().SetSiblingIndex(GetObject().GetParent()->ChildCount() - 1);
@@ -68,29 +72,27 @@ Routine ExploreRewardItem::Turn(ItemConfig reward) {
   co_await Seconds(HOPE_SECONDS);
 
   const bool isBomb = reward.type == ItemTypeEnum::EXPLORE_BOMB;
-  if (!isBomb) {
-    CardLight();
-    AudioMgr::instance->PlayEffect(AudioEffectEnum::REWARD_ITEM_SHOW, AudioMgr::DEFAULT_VOLUME);
-  }
-  Flip([this, reward] { ShowFace(reward); });
+  if (!isBomb) CardLight();
+  AudioMgr::instance->PlayEffect(isBomb ? AudioEffectEnum::EXPLORE_BOMB : AudioEffectEnum::REWARD_ITEM_SHOW,
+                                 AudioMgr::DEFAULT_VOLUME);
+  Flip(EDGE_SECONDS, [this, reward] { ShowFace(reward); });
   co_await Seconds(EDGE_SECONDS);
   ReportTurnedCard(reward);
   tween::Scale(&GetObject(), 1, 0.3f)->SetDelay(0.3f);
   if (isBomb) {
     StartRoutine(Explode());
   } else {
-    parent->AddReward(reward, *rewardImg);
+    parent->AddReward(reward, *rewardImg, cardIndex);
     parent->NextScene();
   }
 }
 
-// One sees the bomb just long enough to understand.
+// One sees the bomb just long enough to understand. Its name stays.
 Routine ExploreRewardItem::Explode() {
-  co_await Seconds(0.35);
-  AudioMgr::instance->PlayEffect(AudioEffectEnum::EXPLORE_BOMB, AudioMgr::DEFAULT_VOLUME);
+  co_await Seconds(0.1);
   bomb->Play();
   look->SetSprite(burntSprite);
-  rewardPart->SetActive(false);
+  rewardImg->GetObject().SetActive(false);
   tween::PunchScale(&GetObject(), {0.35f, 0.35f, 0}, 0.5f, 6);
   parent->FeelBomb();
   co_await Seconds(1);
@@ -104,34 +106,49 @@ void ExploreRewardItem::CardLight() {
   tween::Fade(cardLight, 1, 0.15f)->SetLoops(2, true);
 }
 
-void ExploreRewardItem::Flip(std::function<void()> onEdge) {
+void ExploreRewardItem::Flip(float edgeSeconds, std::function<void()> onEdge) {
   tween::Kill(sheet);
-  tween::ScaleX(sheet, 0, EDGE_SECONDS)->SetEase(Ease::IN_QUAD)->OnComplete([this, onEdge] {
+  tween::ScaleX(sheet, 0, edgeSeconds)->SetEase(Ease::IN_QUAD)->OnComplete([this, onEdge] {
     onEdge();
     tween::ScaleX(sheet, 1, 0.2f)->SetEase(Ease::OUT_BACK);
   });
 }
 
 void ExploreRewardItem::ShowCard(const ItemConfig& reward) {
-  Flip([this, reward] { ShowFace(reward); });
+  Flip(SLOW_EDGE_SECONDS, [this, reward] { ShowFace(reward); });
 }
 
 void ExploreRewardItem::FoldCard() {
-  Flip([this] { ShowBack(); });
+  Flip(SLOW_EDGE_SECONDS, [this] { ShowBack(); });
 }
 
 // ---- The face ----
 
+Sprite* ExploreRewardItem::GetPicture(const ItemConfig& reward) const {
+  switch (reward.type) {
+    case ItemTypeEnum::COIN:
+      return coinSprite;
+    case ItemTypeEnum::DIAMOND:
+      return diamondSprite;
+    case ItemTypeEnum::CAR_MODEL:
+    case ItemTypeEnum::RACING_CAR_PART:
+      return TextureMgr::instance->GetItemSprite(reward);
+    case ItemTypeEnum::EXPLORE_BOMB:
+      return boomSprite;
+    default:
+      LogError("没有预设该奖励，请检查代码{0}", JsonUtil::ToString(reward));
+      return nullptr;
+  }
+}
+
 void ExploreRewardItem::ShowFace(const ItemConfig& reward) {
   const bool isBomb = reward.type == ItemTypeEnum::EXPLORE_BOMB;
+  Sprite* picture = GetPicture(reward);
   look->SetSprite(rewardSprite);
   rewardPart->SetActive(true);
   rewardImg->GetObject().SetActive(true);
-  rewardImg->SetSprite(isBomb                                 ? boomSprite
-                       : reward.type == ItemTypeEnum::COIN    ? coinSprite
-                       : reward.type == ItemTypeEnum::DIAMOND ? diamondSprite
-                                                              : TextureMgr::instance->GetItemSprite(reward));
-  rewardNumber->GetObject().SetActive(!isBomb);
+  rewardImg->SetSprite(picture);
+  rewardNumber->GetObject().SetActive(picture && !isBomb);
   rewardNumber->SetText("x" + reward.number.GetShowString(reward.type == ItemTypeEnum::COIN ? 3 : 0));
   if (isBomb) {
     rewardName->SetKeyWithParam("explore_bomb");

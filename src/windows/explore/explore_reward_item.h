@@ -50,7 +50,8 @@ class ExploreRewardItem : public Component {
  private:
   Routine Turn(ItemConfig reward);
   Routine Explode();
-  void Flip(std::function<void()> onEdge);
+  void Flip(float edgeSeconds, std::function<void()> onEdge);
+  Sprite* GetPicture(const ItemConfig& reward) const;
   void ShowFace(const ItemConfig& reward);
   void CardLight();
 

@@ -40,6 +40,10 @@ void ExploreTutorialWindow::NextPageBtnClick() {
   ShowNewInfo();
 }
 
+void ExploreTutorialWindow::OnCloseBtnClick() {
+  if (closeBtn->IsSelfActive()) CloseBtnClick();
+}
+
 void ExploreTutorialWindow::CloseBtnClick() {
   constexpr float SHRINK_SECONDS = 0.5f;
   if (!BeginClose()) return;

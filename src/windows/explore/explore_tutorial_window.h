@@ -8,7 +8,7 @@ namespace Tamber {
 
 // The rules of exploring, on four pages. It lies inside of the exploration's window, and goes back into the
 // question mark that opens it.
-class ExploreTutorialWindow : public WindowBase {
+class ExploreTutorialWindow : public WindowBase, public IHasCloseBtn {
  public:
   // The hint on the home screen has brought the player here for the first time.
   static inline bool needExploreTutorial = false;
@@ -24,6 +24,7 @@ class ExploreTutorialWindow : public WindowBase {
   void SetQuestionMarkPosition(Vec2 position) { questionMarkPosition = position; }
   void NextPageBtnClick();
   void CloseBtnClick();
+  void OnCloseBtnClick() override;  // newcomers read to the end
 
  private:
   void ShowNewInfo();

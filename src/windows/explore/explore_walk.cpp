@@ -10,8 +10,6 @@ namespace Tamber {
 
 namespace {
 
-constexpr float MOVE_SECONDS = 1.3f;
-
 // The object of that place in the list, or null beyond its ends.
 template <class List>
 Object* ObjectAt(const List& list, int index) {
@@ -21,8 +19,8 @@ Object* ObjectAt(const List& list, int index) {
 
 TweenHandle MoveTo(Object* object, const Object* point) {
   object->SetActive(true);
-  tween::Rotate(object, point->LocalRotation().z, MOVE_SECONDS);
-  return tween::Move(object, point->Position(), MOVE_SECONDS);
+  tween::Rotate(object, point->LocalRotation().z, ExploreWalk::MOVE_SECONDS);
+  return tween::Move(object, point->Position(), ExploreWalk::MOVE_SECONDS);
 }
 
 }  // namespace
@@ -81,8 +79,9 @@ void ExploreWalk::MoveOn(int level) {
   ChangeLight(level + 1);
 }
 
+constexpr float SMALL = 0.6f;  // a place that isn't the one
+
 void ExploreWalk::MoveScene(int level) {
-  constexpr float SMALL = 0.6f;
   if (Object* passed = ObjectAt(sceneList, level - 2)) {
     MoveTo(passed, sceneDestroyPoint)->OnComplete([passed] { passed->SetActive(false); });
   }
@@ -93,8 +92,18 @@ void ExploreWalk::MoveScene(int level) {
   if (Object* reached = ObjectAt(sceneList, level)) {
     tween::Scale(reached, 1, MOVE_SECONDS);
     MoveTo(reached, scenePlayingPoint);
+  } else {
+    RideHome();
   }
   if (Object* next = ObjectAt(sceneList, level + 1)) MoveTo(next, sceneNextPoint);
+}
+
+// Behind the last place there is nothing to step on, so he leaves with it.
+void ExploreWalk::RideHome() {
+  Object* rider = &boss->GetObject();
+  const Vec3 stand = rider->LocalPosition() - scenePlayingPoint->LocalPosition();
+  tween::LocalMove(rider, scenePastPoint->LocalPosition() + stand * SMALL, MOVE_SECONDS);
+  tween::Scale(rider, rider->LocalScale() * SMALL, MOVE_SECONDS);
 }
 
 void ExploreWalk::MovePoint(int level) {

@@ -47,6 +47,7 @@ class IndexPoint : public Component {
 class ExploreWalk : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
+  static constexpr float MOVE_SECONDS = 1.3f;  // from place to place
 
   std::vector<Ref<ExplorePlace>> sceneList;
   Ref<Object> sceneDestroyPoint, scenePastPoint, scenePlayingPoint, sceneNextPoint;
@@ -69,6 +70,7 @@ class ExploreWalk : public Component {
  private:
   void MoveScene(int level);
   void MovePoint(int level);
+  void RideHome();
   void ChangeLight(int place);
   void Play(const std::string& once);
 };

@@ -87,8 +87,8 @@ void ExploreWindow::ShowRestCard() {
   }
 }
 
-void ExploreWindow::AddReward(const ItemConfig& reward, Image& picture) {
-  luggage->AddReward(reward, picture);
+void ExploreWindow::AddReward(const ItemConfig& reward, Image& picture, int index) {
+  luggage->AddReward(reward, picture, index);
   walk->Cheer();
 }
 
@@ -99,14 +99,15 @@ Routine ExploreWindow::GoOn() {
   co_await Linger(1.8);
   ShowRestCard();
   co_await Linger(1.1);
+  walk->MoveOn(nowExploreLevel);
   if (ExploreSvr::INSTANCE->IsExploreFinish()) {
+    co_await Seconds(ExploreWalk::MOVE_SECONDS);
     exitBtn->interactable = true;
     ExitBtnClick();
-    co_return;
+  } else {
+    co_await Seconds(1);
+    StartRoutine(DealNewCards());
   }
-  walk->MoveOn(nowExploreLevel);
-  co_await Seconds(0.9);
-  StartRoutine(DealNewCards());
 }
 
 // Until the player has seen enough, and taps.
@@ -203,14 +204,12 @@ void ExploreWindow::ExitBtnClick() {
   Close();
 }
 
-// What lies on top goes first. At the first stop nothing is won and nothing spent yet.
+// What lies on top goes first. Nobody goes home with nothing.
 void ExploreWindow::OnCloseBtnClick() {
-  if (rules) return rules->CloseBtnClick();
+  if (rules) return rules->OnCloseBtnClick();
   if (luggage->HideLists()) return;
   if (offer) return offer->GiveUpBtnClick();
-  if (failPanel->IsActive()) return RealFail();
-  if (exitBtn->interactable) return ExitBtnClick();
-  if (CanTurnCard()) Close();
+  failPanel->IsActive() ? RealFail() : ExitBtnClick();
 }
 
 void ExploreWindow::ShowExploreTutorialWindow() {

@@ -42,7 +42,7 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   // What happens to the cards.
   bool CanTurnCard() const { return !clickMask->IsSelfActive(); }
   void OnCardChosen(int index, const std::vector<ItemConfig>& otherCards);
-  void AddReward(const ItemConfig& reward, Image& picture);
+  void AddReward(const ItemConfig& reward, Image& picture, int index);
   void NextScene();
   void FeelBomb();
   void ShowRestCard();

@@ -41,6 +41,7 @@ void GoExploreWindow::RefreshTime() {
   constexpr float LARGE = 1.3f;
   const bool isAlone = walks.GetNowCanExploreCountIsMax();
   adBtnParent->SetActive(!isAlone);
+  if (!isAlone && walks.CanStartExplore()) adBtn->ReportShown();
   adBtnParent->GetParent()->SetLocalScale(isAlone ? Vec3{LARGE, LARGE, 1} : Vec3{1, 1, 1});
   adBtn->GetObject().SetActive(walks.CanStartAdExplore());
   adBtnGray->SetActive(!walks.CanStartAdExplore());
@@ -65,11 +66,12 @@ void GoExploreWindow::GoExploreBtnClick() {
 void GoExploreWindow::AdGoExploreBtnClick() { Depart(true); }
 void GoExploreWindow::RefuseAd() { ExplainThatThereIsNoChance(); }
 
-// Clouds close in front of the window, and part again over the first place.
+// Clouds close in its place, and part again over the first stop.
 void GoExploreWindow::Depart(bool isAd) {
   if (!BeginClose()) return;
   finger->Hide();
   loading->GetObject().SetActive(true);
+  body->SetActive(false);
   SkeletonAnimUtil::PlayAnim(loading, "in", 1, [this, isAd] {
     AnalysisMgr::SendUserBehaviorEvent("ClickWindowGoExploreBtn");
     auto* window = WindowMgr::instance->Show<ExploreWindow>(1);

@@ -71,11 +71,15 @@ void RewardShowWindow::ShowAll() {
 
 void RewardShowWindow::ShowEnd() {
   showState = RewardShowEnum::FINISHED;
+  if (!buttonList->IsSelfActive()) BringButtons();
+  OnShown();
+}
+
+void RewardShowWindow::BringButtons() {
   buttonList->SetActive(true);
   const Vec3 scale = buttonList->LocalScale();
   buttonList->SetLocalScale({0, 0, 1});
   tween::Scale(buttonList, scale, 0.25f)->SetEase(Ease::OUT_BACK);
-  OnShown();
 }
 
 void RewardShowWindow::Close() {

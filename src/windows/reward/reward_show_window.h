@@ -53,6 +53,7 @@ class RewardShowWindow : public WindowBase, public IHasCloseBtn {
   Routine ShowOneAfterAnother();
   void ShowAll();
   void ShowEnd();
+  void BringButtons();
 
   RewardShowEnum showState = RewardShowEnum::PREPARE;
   RoutineHandle aniCor;

@@ -1,6 +1,7 @@
 #include "windows/shopping_mall/buy_coin_item.h"
 
 #include "app/analysis_mgr.h"
+#include "engine/platform/log.h"
 #include "framework/date_util.h"
 #include "framework/image_util.h"
 #include "services/bank_svr.h"
@@ -21,6 +22,7 @@ void BuyCoinItem::Init(const BankCoinConfig& config) {
 }
 
 void BuyCoinItem::DiamondBtnClick() {
+  LogInfo("BankBuyCoinItemClick");
   AnalysisMgr::SendUserBehaviorEvent("UseDiamondExchangeCoin", {{"id", id}});
   if (!needDiamond->CanPay()) return WindowMgr::instance->ShowDiamondNotEnoughToast();
   const BigNumber coin = BankSvr::INSTANCE->ExchangeCoin(id);

@@ -4,7 +4,7 @@
 
 namespace Tamber {
 
-// Shows what the player has just bought; it is his already. A tap sends it off to his purse.
+// Shows what the player has just bought; it is his already. He may send it off to his purse at any time.
 class ShoppingGetItemWindow : public RewardShowWindow, public Takes<ItemConfig> {
  public:
   COMPONENT(ShoppingGetItemWindow, RewardShowWindow)
@@ -12,11 +12,15 @@ class ShoppingGetItemWindow : public RewardShowWindow, public Takes<ItemConfig> 
 
   void Init(ItemConfig config) override;
   void CloseBtnClick() { Close(); }
+  void OnCloseBtnClick() override { Close(); }
 
  protected:
   void OnShown() override { tapArea->onClick.AddListener(this, &ShoppingGetItemWindow::CloseBtnClick); }
   void TakePlainly() override { Close(); }
   void Close() override;
+
+ private:
+  void SendCoinsHome();
 };
 
 }  // namespace Tamber

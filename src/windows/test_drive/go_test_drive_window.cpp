@@ -20,7 +20,7 @@ void GoTestDriveWindow::Init(Guest* guest) {
 
 // He goes when his showroom does, and may have lost his patience just before the window opened.
 void GoTestDriveWindow::OnFrame() {
-  if (!IsClosing() && !IsThere()) Close();
+  if (!IsClosing() && !IsThere()) Remove();
 }
 
 bool GoTestDriveWindow::IsThere() const {

@@ -14,7 +14,7 @@ class GoTestDriveWindow : public WindowBase, public Takes<Guest*> {
   Ref<Armature> figure;
   Ref<LocalizationText> remainNumText;
   COMPONENT(GoTestDriveWindow, WindowBase, figure, remainNumText)
-  METHODS(GoTestDriveWindow, OnAcceptBtnClick, OnRefuseBtnClick)
+  METHODS(GoTestDriveWindow, OnAcceptBtnClick, OnRefuseBtnClick, OnCloseBtnClick)
 
   void Init(Guest* guest) override;
   void OnFrame() override;
@@ -24,6 +24,7 @@ class GoTestDriveWindow : public WindowBase, public Takes<Guest*> {
   bool IsThere() const;
   void OnAcceptBtnClick();
   void OnRefuseBtnClick();
+  void OnCloseBtnClick() { Remove(); }
 
   Ref<Guest> targetGuest;
 };

@@ -48,7 +48,7 @@ void TestDriveGuestTalk::Say(const std::string& key) {
   guestText->SetKeyWithParam(key);
   Label* words = guestText->Get<Label>();
   words->SetAlpha(0);
-  tween::Fade(words, 1, 0.4f);
+  tween::Fade(words, 1, 1);
 }
 
 void TestDriveGuestTalk::Talk(const TestDriveConfig::DemandConfig& trueAnswer) {
@@ -117,7 +117,6 @@ void TestDriveGuestTalk::Choose(std::size_t index, const ItemConfig& offer) {
     button.onClick.RemoveListeners(this);
     if (i != index) tween::Scale(&button.GetObject(), 0, LEAVE_SECONDS);
   }
-  HideTutorial();
   answerResult = TestDriveSvr::INSTANCE->ChooseItem(offer.type, offer.id);
   ChangeReputation(buttonItemImg[index]->GetObject().Position());
   parent->ChangeByChoose(offer, offer.type == CAR ? answer->carStageLevel : -1);

@@ -13,17 +13,11 @@ class TestDriveLane : public Component {
   Ref<Armature> car;
   COMPONENT(TestDriveLane, Component, car)
 
-  void Pass(float distance);  // the road has moved by that much under it
-
-  void OnCreate() override { WaitForNext(); }
-  void OnFrame() override;
+  void OnStart() override { WaitForNext(); }
 
  private:
   void WaitForNext();
   void SendCar();
-
-  float waitSeconds = 0;
-  float speed = 0;  // 0 while nobody comes
 };
 
 }  // namespace Tamber

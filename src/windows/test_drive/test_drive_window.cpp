@@ -1,10 +1,12 @@
 #include "windows/test_drive/test_drive_window.h"
 
 #include <array>
+#include <stdexcept>
 
 #include "data/lookup.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/game_time.h"
+#include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "framework/skeleton_anim_util.h"
@@ -41,28 +43,25 @@ void TestDriveWindow::Init(Guest& guest) {
   testDriveGuest = &guest;
   testDriveGuestTalk->Init(this, guest.data->roleId);
   testDriveMapMgr->Init(this, static_cast<int>(selectList.size()));
-  ShowStartingRoad();
+  InitRoad();
   ShowStartingCar();
   SetCanMove(false);
   CallLater(FIRST_WORD_SECONDS, [this] { ShowGuestTalk(); });
 }
 
-// He begins with something else than he is going to ask for.
-std::optional<int> TestDriveWindow::FindAnother(ItemTypeEnum type) const {
-  const auto* wanted = FindBy(selectList, &TestDriveConfig::DemandConfig::itemType, type);
-  const auto others = TestDriveSvr::INSTANCE->RandomRestItem(type, wanted ? wanted->itemId : -1, 1);
-  return others.empty() ? std::nullopt : std::optional(others.front().id);
+void TestDriveWindow::InitRoad() {
+  const auto& roads = TestDriveConfigAccessor::INSTANCE->GetAllRoadConfig();
+  if (!roads.empty()) ShowRoad(RandomUtil::RandomElement(roads).id);
 }
 
-void TestDriveWindow::ShowStartingRoad() {
-  if (const auto road = FindAnother(TEST_DRIVE_ROAD)) ShowRoad(*road);
-}
-
-// A guest who asks for a car first waits for it at the roadside. The others have come in one of the player's.
+// A guest who asks for a car first waits for it at the roadside. The others have come in one of the player's, which
+// isn't the one that they are going to ask for.
 void TestDriveWindow::ShowStartingCar() {
   carDB->GetObject().GetParent()->SetActive(false);
   if (selectList.front().itemType == CAR) return;
-  if (const auto car = FindAnother(CAR)) ShowCar(*car, 0);
+  const auto* wanted = FindBy(selectList, &TestDriveConfig::DemandConfig::itemType, CAR);
+  const auto others = TestDriveSvr::INSTANCE->RandomRestItem(CAR, wanted ? wanted->itemId : -1, 1);
+  if (!others.empty()) ShowCar(others.front().id, 0);
 }
 
 // ---- The guest's wishes ----
@@ -83,10 +82,16 @@ void TestDriveWindow::HideGuestTalk() {
 }
 
 void TestDriveWindow::ChangeByChoose(const ItemConfig& choose, int carStageLevel) {
-  if (choose.type == CAR) {
-    ShowCar(choose.id, carStageLevel);
-  } else if (choose.type == TEST_DRIVE_ROAD) {
-    ShowRoad(choose.id);
+  switch (choose.type) {
+    case CAR:
+      return ShowCar(choose.id, carStageLevel);
+    case TEST_DRIVE_ROAD:
+      return ShowRoad(choose.id);
+    case CAR_MODEL:
+    case TEST_DRIVE_PROP:
+      return;
+    default:
+      throw std::out_of_range("no such choice on a test drive");
   }
 }
 
@@ -98,7 +103,7 @@ void TestDriveWindow::ShowGrade() {
     const TestDriveConfigAccessor& words = *TestDriveConfigAccessor::INSTANCE;
     const auto key = isGood ? words.RandomGuestHappyTalkContent() : words.RandomGuestAngryTalkContent();
     if (!key) return;
-    gradeText->Play(LocalizationMgr::INSTANCE->GetLocalizationText(*key), gradeImg->Position(),
+    gradeText->Play(LocalizationMgr::INSTANCE->GetLocalizationText(*key), gradeImg->GetObject().Position(),
                     isGood ? goodColor : badColor);
   });
 }
@@ -108,24 +113,22 @@ void TestDriveWindow::ShowResult() {
   WindowMgr::instance->Show<TestDriveResultWindow>(1)->Init(*this);
 }
 
-void TestDriveWindow::TestDriveFinish() { SendGuestHome(false); }
-
-void TestDriveWindow::OnCloseBtnClick() {
-  constexpr double SECONDS_TO_INSIST = 3;
-  if (TestDriveSvr::INSTANCE->IsGuestFinishTestDrive()) return;  // they are nearly there
-  if (!std::exchange(isAskedToStop, true)) {
-    WindowMgr::instance->ShowNormalToast("test_drive_stop", true);
-    CallLater(SECONDS_TO_INSIST, [this] { isAskedToStop = false; });
-    return;
-  }
-  TestDriveSvr::INSTANCE->GuestGetOut();
-  SendGuestHome(true);
+void TestDriveWindow::TryShowGrade() {
+  constexpr float GROW_SECONDS = 0.5f, STAY_SECONDS = 1;
+  CallLater(static_cast<double>(RandomUtil::RandomInclude(2, 4)), [this] {
+    if (!canMove) return;
+    Object* stamp = &gradeImg->GetObject();
+    const auto show = tween::MakeSequence(stamp);
+    show->Append(tween::Scale(stamp, 1, GROW_SECONDS));
+    show->AppendInterval(STAY_SECONDS);
+    show->Append(tween::Scale(stamp, 0, GROW_SECONDS));
+  });
 }
 
-void TestDriveWindow::SendGuestHome(bool isAngry) {
+void TestDriveWindow::TestDriveFinish() {
   const Ref<Guest> guest = testDriveGuest;
   Remove();
-  if (guest) guest->LeaveTestDrive(isAngry);
+  if (guest) guest->LeaveTestDrive(false);
 }
 
 void TestDriveWindow::Remove() {
@@ -173,10 +176,8 @@ void TestDriveWindow::OnFrame() {
 
 void TestDriveWindow::BgMove(float seconds) {
   constexpr float PIXELS_PER_UNIT = 100;
-  const float way = bgMoveSpeed * PIXELS_PER_UNIT * seconds;
-  Roll(bg1Road->GetObject(), bg2Road->GetObject(), way);
+  Roll(bg1Road->GetObject(), bg2Road->GetObject(), bgMoveSpeed * PIXELS_PER_UNIT * seconds);
   Roll(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * PIXELS_PER_UNIT * seconds);
-  for (const Ref<TestDriveLane>& lane : lanes) lane->Pass(way);
 }
 
 }  // namespace Tamber

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <vector>
 
 #include "effects/car_upgrade_showing_text.h"
@@ -16,9 +15,9 @@
 namespace Tamber {
 
 // The ride with a guest. His car drives through a landscape that rolls by, and stops now and then so that he
-// can say what he wants next; a road that is chosen for him is the one that they are on from then on. All
-// showrooms stand still meanwhile.
-class TestDriveWindow : public WindowBase, public IHasCloseBtn {
+// can say what he wants next; a road that is chosen for him is the one that they are on from then on. Nothing
+// ends a ride early. All showrooms stand still meanwhile.
+class TestDriveWindow : public WindowBase {
  public:
   Ref<TestDriveGuestTalk> testDriveGuestTalk;
   Ref<Armature> carDB;
@@ -28,7 +27,7 @@ class TestDriveWindow : public WindowBase, public IHasCloseBtn {
   Ref<Image> bg1Road, bg2Road;  // near
   std::vector<Ref<TestDriveLane>> lanes;
   Ref<TestDriveMapMgr> testDriveMapMgr;
-  Ref<Object> gradeImg;  // where the guest's remarks are seen
+  Ref<Image> gradeImg;  // a stamp, in the place where the guest's remarks are seen
   Ref<CarUpgradeShowingText> gradeText;
   Color goodColor, badColor;
   COMPONENT(TestDriveWindow, WindowBase, testDriveGuestTalk, carDB, tailGasEffect, sky, bg1City, bg2City,
@@ -44,8 +43,8 @@ class TestDriveWindow : public WindowBase, public IHasCloseBtn {
   void SetCanMove(bool move);
   void ShowResult();
 
-  void TestDriveFinish();           // the rewards are taken
-  void OnCloseBtnClick() override;  // the back key, pressed twice, lets him walk home
+  void TryShowGrade();     // the stamp, after a while, if they still drive
+  void TestDriveFinish();  // the rewards are taken
 
   // The look of a car: the one asked for, or with 0 the one that it has now.
   static int GetCarVersion(int carId, int carStageLevel);
@@ -58,20 +57,17 @@ class TestDriveWindow : public WindowBase, public IHasCloseBtn {
   WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::FADE; }
 
  private:
-  std::optional<int> FindAnother(ItemTypeEnum type) const;
-  void ShowStartingRoad();
+  void InitRoad();
   void ShowStartingCar();
   void ShowCar(int carId, int carStageLevel);
   void ShowRoad(int roadId);
   void BgMove(float seconds);
   void ShowGrade();
-  void SendGuestHome(bool isAngry);
 
   Ref<Guest> testDriveGuest;
   std::vector<TestDriveConfig::DemandConfig> selectList;
   std::size_t selectIndex = 0;  // of the wish that is being heard
   bool canMove = false;
-  bool isAskedToStop = false;
   float bgMoveSpeed = 10, bgCityMoveSpeed = 6;  // units a second
   int nowCarAnimId = 1;
 };
