@@ -1,6 +1,8 @@
 #include "services/car_model_svr.h"
+#include "shell/game_tips_toast.h"
 #include "windows/car_model/car_model_unlock_window.h"
 #include "windows/car_model/car_model_upgrade_window.h"
+#include "windows/car_model/car_model_window.h"
 #include "windows/car_model/car_model_window_queue_mgr.h"
 #include "windows/window_test.h"
 
@@ -41,6 +43,19 @@ TEST_F(WindowTest, NewCarModelsAreIntroducedOneAfterAnotherAndThenTheirStars) {
   Tap("tapArea");
   game.Play(3);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(WindowTest, TheCollectionSaysWhereToLookAndBurstsWhenAGroupIsComplete) {
+  auto* window = WindowMgr::instance->Show<CarModelWindow>(1);
+  game.Play(1);
+  CarModelWindow::ShowUnlockTipsToast();
+  EXPECT_TRUE(WindowMgr::instance->GetObject().GetBelow<GameTipsToast>());
+  bool isOver = false;
+  window->GetObject().GetBelow<CollectRewardBuffFx>()->PlayExplosionFx([&] { isOver = true; });
+  game.Play(0.2, HeadlessGame::SMOOTH);
+  EXPECT_FALSE(isOver);
+  game.Play(0.2, HeadlessGame::SMOOTH);
+  EXPECT_TRUE(isOver);
 }
 
 }  // namespace
