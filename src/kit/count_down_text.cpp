@@ -10,6 +10,7 @@ namespace Tamber {
 void CountDownText::OnCreate() {
   label = GetObject().GetBelow<Label>(true);
   RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &CountDownText::Refresh);
+  Refresh();
 }
 
 void CountDownText::Start(Rest getRest) {
@@ -19,7 +20,7 @@ void CountDownText::Start(Rest getRest) {
 
 void CountDownText::Refresh() {
   constexpr int SECOND_MS = 1000;
-  if (!rest) return;
+  if (!rest || !label) return;  // it may be started before it is first seen
   const std::int64_t ms = rest();
   GetObject().SetActive(ms >= SECOND_MS);
   if (ms < SECOND_MS) return;

@@ -59,6 +59,7 @@ void CarSvr::PostInit() {
   for (const auto& scene : scenes) UnlockFirstNormalCar(scene->sceneId);
   for (const auto& scene : scenes) UnlockDefaultRocket(scene->sceneId);
   FixOldRocketData();
+  FixLaunchesAhead();
 }
 
 CarSvr::CarPtr CarSvr::GetNormalCarData(int sceneId, int carId) {

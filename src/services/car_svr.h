@@ -121,6 +121,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
   int GetLastLaunchStage() const;
   void RecordLaunchData(int rocketId, int launchStage, std::int64_t returnIntervalMs);
   void FixOldRocketData();
+  void FixLaunchesAhead();
 
   std::vector<ItemConfig> launchRocketRewardList;
 };

@@ -156,6 +156,20 @@ void CarSvr::FixOldRocketData() {
   }
 }
 
+// A launch that lies ahead was dated by a clock that was wrong. Its rocket is away as long as any other.
+void CarSvr::FixLaunchesAhead() {
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  for (const auto& launch : data.rocketLaunchDataList) {
+    if (launch->launchTimestamp <= now) continue;
+    const DateTime day = DateUtil::ConvertIntDateTime(launch->launchTimestamp);
+    const std::int64_t dayFirst =
+        DateUtil::GetMillisecondByDateTime({.year = day.year, .month = day.month, .day = day.day});
+    launch->returnDayFirstTimestamp += DateUtil::GetTodayFirstMillisecond() - dayFirst;
+    launch->launchTimestamp = now;
+    MarkSave();
+  }
+}
+
 bool CarSvr::CheckHadReceiveRocketToday() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
   return std::ranges::any_of(data.rocketLaunchDataList, [&](const auto& launch) {

@@ -28,14 +28,24 @@ int CountReached(const RacingCarConfig& config) {
     case RacingCarUnlockConditionEnum::AD:
       return AdPlatformSvr::INSTANCE->GetTotalAdCount();
     case RacingCarUnlockConditionEnum::NONE:
-      break;
+      return 0;
   }
-  return 0;
+  LogError("unknown condition:{0}", static_cast<int>(config.unlockCondition));
+  return -1;
 }
 
 bool IsConditionMet(const RacingCarConfig& config) {
+  const int reached = CountReached(config);
   return config.unlockCondition == RacingCarUnlockConditionEnum::NONE ||
-         CountReached(config) >= config.unlockRequireValue;
+         (reached >= 0 && reached >= config.unlockRequireValue);
+}
+
+// No repair takes longer, whatever parts have been fitted since it began.
+std::int64_t GetLongestRepairMs(const RacingCarConfig& config) {
+  return RacingCarSvr::CalRacingCarRepairTimeMs({.speed = config.speedLimit,
+                                                 .acceleration = config.accelerationLimit,
+                                                 .wheel = config.wheelLimit,
+                                                 .strikePower = config.strikePower});
 }
 
 }  // namespace
@@ -56,18 +66,22 @@ void RacingCarSvr::AfterLoad() {
       HoldInRange("racing car attribute", car.*attribute.value, config.*attribute.start,
                   config.*attribute.limit);
     }
-    if (car.state < LOCK || car.state > REPAIR) car.state = LOCK;
+    if (car.state < LOCK || car.state > REPAIR) {
+      LogError("error racing car state:{0}", static_cast<int>(car.state));
+      car.state = LOCK;
+    }
     car.upgradeReachMax = config.CheckUpgradeReachMax(car);
-    HoldInRange("rest of a repair", car.remainRepairTimeMs, 0, CalRacingCarRepairTimeMs(car));
+    HoldInRange("rest of a repair", car.remainRepairTimeMs, 0, GetLongestRepairMs(config));
+  }
+  for (const DataPtr& car : data) {
+    if (!Table().GetRacingCarConfigById(car->id)) LogError("can't find config for id:{0}", car->id);
   }
 }
 
 // The trophies and advertisements that open a car may have come long ago.
 void RacingCarSvr::PostInit() {
-  for (const DataPtr& car : data) {
-    RefreshCondition(*car);
-    CountRepairDown(*car, 0);
-  }
+  for (const RacingCarConfig& config : Table().GetAllRacingCarConfig()) RefreshCondition(config);
+  for (const DataPtr& car : data) ResumeRepair(*car);
 }
 
 std::vector<RacingCarSvr::DataPtr> RacingCarSvr::GetAllUnlockRacingCarDataList() const {
@@ -95,17 +109,18 @@ void RacingCarSvr::SetState(RacingCarData& car, RacingCarStateEnum state) {
 // ---- Unlocking ----
 
 // A car without a condition is open at once; the others wait for the player.
-void RacingCarSvr::RefreshCondition(RacingCarData& car) {
-  const RacingCarConfig* config = Table().GetRacingCarConfigById(car.id);
-  if (!config || car.state != LOCK || !IsConditionMet(*config)) return;
-  SetState(car, CAN_UNLOCK);
-  if (config->unlockCondition == RacingCarUnlockConditionEnum::NONE) UnlockCar(car.id);
+void RacingCarSvr::RefreshCondition(const RacingCarConfig& config) {
+  const DataPtr car = GetRacingCarDataById(config.id);
+  if (!car) return LogError("can't find data for id:{0}", config.id);
+  if (car->state != LOCK) return LogInfo("id:{0}, state:{1}", config.id, NameOf(car->state));
+  if (!IsConditionMet(config)) return;
+  SetState(*car, CAN_UNLOCK);
+  if (config.unlockCondition == RacingCarUnlockConditionEnum::NONE) UnlockCar(config.id);
 }
 
 void RacingCarSvr::RefreshConditions(RacingCarUnlockConditionEnum condition) {
-  for (const DataPtr& car : data) {
-    const RacingCarConfig* config = Table().GetRacingCarConfigById(car->id);
-    if (config && config->unlockCondition == condition) RefreshCondition(*car);
+  for (const RacingCarConfig& config : Table().GetAllRacingCarConfig()) {
+    if (config.unlockCondition == condition) RefreshCondition(config);
   }
 }
 
@@ -113,9 +128,20 @@ void RacingCarSvr::OnWatchAd() { RefreshConditions(RacingCarUnlockConditionEnum:
 void RacingCarSvr::OnGetTrophy() { RefreshConditions(RacingCarUnlockConditionEnum::TROPHY); }
 
 bool RacingCarSvr::UnlockCar(int id) {
+  const RacingCarConfig* config = Table().GetRacingCarConfigById(id);
   const DataPtr car = GetRacingCarDataById(id);
-  if (!car || car->state != CAN_UNLOCK) {
-    LogError("can't unlock racing car:{0}", id);
+  if (!config || !car) {
+    LogError("can't find {0} for id:{1}", config ? "data" : "config", id);
+    return false;
+  }
+  if (car->state != CAN_UNLOCK) {
+    const std::string refusal = fmt::format("config.condition:{0}, data.state is:{1}",
+                                            NameOf(config->unlockCondition), NameOf(car->state));
+    if (config->unlockCondition == RacingCarUnlockConditionEnum::NONE) {
+      LogInfo("{0}", refusal);
+    } else {
+      LogError("{0}", refusal);
+    }
     return false;
   }
   SetState(*car, UNLOCK);
@@ -124,7 +150,17 @@ bool RacingCarSvr::UnlockCar(int id) {
 
 std::string RacingCarSvr::GetCarUnlockTipsStr(int id) const {
   const RacingCarConfig* config = Table().GetRacingCarConfigById(id);
-  return config ? config->GetRacingCarUnlockTips(CountReached(*config)) : std::string();
+  if (!config) return {};
+  switch (config->unlockCondition) {
+    case RacingCarUnlockConditionEnum::TROPHY:
+    case RacingCarUnlockConditionEnum::AD:
+      return config->GetRacingCarUnlockTips(CountReached(*config));
+    case RacingCarUnlockConditionEnum::NONE:
+      LogInfo("not unlock condition.");
+      return {};
+  }
+  LogError("error racing car unlock condition type:{0}", static_cast<int>(config->unlockCondition));
+  return {};
 }
 
 // ---- Repair ----
@@ -137,27 +173,36 @@ std::int64_t RacingCarSvr::CalRacingCarRepairTimeMs(const RacingCarData& car) {
 
 void RacingCarSvr::OnFinishContest(int id) {
   const DataPtr car = GetRacingCarDataById(id);
-  if (!car || car->state != UNLOCK) {
-    LogError("data for id:{0} state error!", id);
-    return;
-  }
+  if (!car) return LogError("can't find data for id:{0}", id);
+  if (car->state != UNLOCK) return LogError("data for id:{0} state error!", id);
   car->remainRepairTimeMs = CalRacingCarRepairTimeMs(*car);
   car->nextRepairFinishTimeMs = DateUtil::GetCurMillisecond() + car->remainRepairTimeMs;
   SetState(*car, REPAIR);
 }
 
-void RacingCarSvr::OnEachRefresh(int ms) {
-  for (const DataPtr& car : data) CountRepairDown(*car, ms);
+// The repair has gone on while the game was closed. When more is left of it than before, a clock was wrong.
+void RacingCarSvr::ResumeRepair(RacingCarData& car) {
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  if (car.state != REPAIR || RepairCarByTime(car, now)) return;
+  const std::int64_t rest = DateUtil::GetPassedMillisecond(now, car.nextRepairFinishTimeMs);
+  if (rest > car.remainRepairTimeMs) {
+    car.nextRepairFinishTimeMs = now + car.remainRepairTimeMs;
+    MarkSave();
+  } else {
+    car.remainRepairTimeMs = rest;
+  }
 }
 
-// A repair is done when it has run for its time, or when the clock has passed its end: the game may have been
-// closed meanwhile, and the clock may have been set back.
-void RacingCarSvr::CountRepairDown(RacingCarData& car, int ms) {
-  if (car.state != REPAIR) return;
-  const std::int64_t untilEnd =
-      DateUtil::GetPassedMillisecond(DateUtil::GetCurMillisecond(), car.nextRepairFinishTimeMs);
-  car.remainRepairTimeMs = std::min(car.remainRepairTimeMs - ms, untilEnd);
-  if (car.remainRepairTimeMs <= 0) FinishRepair(car);
+void RacingCarSvr::OnEachRefresh(int ms) {
+  for (const DataPtr& car : data) {
+    if (car->state != REPAIR) continue;
+    car->remainRepairTimeMs -= ms;
+    if (car->remainRepairTimeMs <= 0) RepairCarByTime(*car, car->nextRepairFinishTimeMs);
+  }
+}
+
+bool RacingCarSvr::RepairCarByTime(RacingCarData& car, std::int64_t curMs) {
+  return curMs >= car.nextRepairFinishTimeMs && FinishRepair(car);
 }
 
 bool RacingCarSvr::FinishRepair(RacingCarData& car) {
@@ -181,21 +226,32 @@ void RacingCarSvr::CheatRepairRacingCar() {
 int RacingCarSvr::UpgradeCar(int id, RacingCarPartIdEnum partId) {
   const DataPtr car = GetRacingCarDataById(id);
   const RacingCarConfig* config = Table().GetRacingCarConfigById(id);
-  const RacingCarPartConfig* part = Table().GetRacingCarPartConfigById(partId);
-  const RacingAttribute* attribute =
-      part ? FindBy(RACING_ATTRIBUTES, &RacingAttribute::type, part->growAttributeType) : nullptr;
-  if (!car || !config || !attribute) {
-    LogError("can't fit part {0} to racing car:{1}", static_cast<int>(partId), id);
+  if (!car || !config) {
+    LogError("can't find {0} for id:{1}", car ? "config" : "data", id);
     return Rules::UPGRADE_FAIL_INVALID_CAR_PART_ID;
   }
-  if (car->upgradeReachMax) return Rules::UPGRADE_FAIL_ALREADY_MAX;
+  if (car->upgradeReachMax) {
+    LogError("carData:{0} has upgrade reach max", JsonUtil::ToString(*car));
+    return Rules::UPGRADE_FAIL_ALREADY_MAX;
+  }
   RacingCarPartSvr& parts = *RacingCarPartSvr::INSTANCE;
   if (parts.GetCarPartNum(partId) < Rules::UPGRADE_COST_CAR_PART_NUM) {
+    LogError("carPart num for id:{0} not enough", static_cast<int>(partId));
     return Rules::UPGRADE_FAIL_CAR_PART_NOT_ENOUGH;
+  }
+  const RacingCarPartConfig* part = Table().GetRacingCarPartConfigById(partId);
+  const auto grows = part ? part->growAttributeType : RacingAttributeTypeEnum{};
+  const RacingAttribute* attribute = FindBy(RACING_ATTRIBUTES, &RacingAttribute::type, grows);
+  if (!attribute) {
+    LogError("unknown growAttribute:{0}", static_cast<int>(grows));
+    return Rules::UPGRADE_FAIL_INVALID_CAR_PART_ID;
   }
   int& value = (*car).*attribute->value;
   const int room = config->*attribute->limit - value;
-  if (room <= 0) return 0;
+  if (room <= 0) {
+    LogError("attribute:{0} has reach max", NameOf(grows));
+    return 0;
+  }
   const RacingCarUpgradeCostConfig* cost = Table().GetCarUpgradeCostConfigByCurAttVal(value);
   if (cost && !UserSvr::INSTANCE->ReduceCoin(cost->costCoin, CoinReduceReasonEnum::UPGRADE_RACING_CAR)) {
     return Rules::UPGRADE_FAIL_COIN_NOT_ENOUGH;

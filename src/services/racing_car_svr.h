@@ -31,6 +31,7 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   void OnEachRefresh(int ms);
   // How long the car stays in the workshop after a race. What is left of it stands in its record.
   static std::int64_t CalRacingCarRepairTimeMs(const RacingCarData& car);
+  bool RepairCarByTime(RacingCarData& car, std::int64_t curMs);  // false when it ends later than that
   bool RepairCarByAd(int id);  // at once, for an advertisement that was watched; false unless it is in repair
   void CheatRepairRacingCar();  // all of them
 
@@ -40,9 +41,9 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
 
  private:
   void AfterLoad() override;
-  void RefreshCondition(RacingCarData& car);
+  void RefreshCondition(const RacingCarConfig& config);
   void RefreshConditions(RacingCarUnlockConditionEnum condition);
-  void CountRepairDown(RacingCarData& car, int ms);
+  void ResumeRepair(RacingCarData& car);
   bool FinishRepair(RacingCarData& car);
   void SetState(RacingCarData& car, RacingCarStateEnum state);
 };

@@ -1,3 +1,4 @@
+#include "engine/time/wall_clock.h"
 #include "services/car_svr.h"
 
 #include <gmock/gmock.h>
@@ -305,6 +306,18 @@ TEST_F(Rockets, BringARewardADayAfterTwoWeeks) {
   EXPECT_FALSE(cars.ReceiveRocketLaunchReward(1)) << "twice";
   EXPECT_TRUE(cars.ReceiveRocketLaunchReward(2));
   EXPECT_FALSE(cars.ReceiveRocketLaunchReward(3)) << "never launched";
+}
+
+TEST_F(Rockets, ReturnInTimeAfterTheClockWasAYearAhead) {
+  constexpr double YEAR_MS = 365 * 24 * 3600 * 1000.0;
+  wallClock.Step(YEAR_MS);
+  EXPECT_TRUE(Launch());
+  wallClock.Step(-YEAR_MS);
+  game_.StayAway(0);
+  game_.StayAway(13 * 24 * 3600);
+  EXPECT_EQ(CarSvr::INSTANCE->GetLaunchRocketReturnStage(), 0);
+  game_.StayAway(60);
+  EXPECT_EQ(CarSvr::INSTANCE->GetLaunchRocketReturnStage(), 1);
 }
 
 TEST_F(Rockets, OfOldSavedGamesReturnSooner) {

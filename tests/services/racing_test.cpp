@@ -245,9 +245,28 @@ TEST(RacingCars, StayInTheWorkshopForTheirTime) {
   comeHome();
   wallClock.Step(-1000 * 24 * HOUR * 1000);
   game.StayAway(10);
-  EXPECT_LE(car().remainRepairTimeMs, REPAIR_SECONDS * 1000) << "the clock was wrong for some time";
-  game.Play(REPAIR_SECONDS + 1);
+  EXPECT_NEAR(static_cast<double>(car().remainRepairTimeMs), REPAIR_SECONDS * 1000, 1000)
+      << "the clock was wrong for some time";
+  game.StayAway(REPAIR_SECONDS - 10);
+  EXPECT_EQ(car().state, REPAIR);
+  game.StayAway(12);
   EXPECT_EQ(car().state, UNLOCK);
+}
+
+TEST(RacingCars, StayInTheWorkshopAsLongWithAPartFittedMeanwhile) {
+  LogRecord log;
+  HeadlessGame game;
+  Cars().CheatRepairRacingCar();
+  RacingCarData& car = *Cars().GetRacingCarDataById(1);
+  Cars().OnFinishContest(1);
+  const std::int64_t rest = car.remainRepairTimeMs;
+  Parts().CheatAddCarPart();
+  UserSvr::INSTANCE->data.coin = 1e200;
+  EXPECT_GT(Cars().UpgradeCar(1, Part::STEEL_PLATE), 0);
+  EXPECT_LT(RacingCarSvr::CalRacingCarRepairTimeMs(car), rest);
+  game.StayAway(0);
+  EXPECT_EQ(Cars().GetRacingCarDataById(1)->remainRepairTimeMs, rest);
+  EXPECT_FALSE(log.Has("damaged"));
 }
 
 TEST(RacingCars, GrowByPartsAndCoins) {
@@ -255,7 +274,7 @@ TEST(RacingCars, GrowByPartsAndCoins) {
   const auto coins = [] { return UserSvr::INSTANCE->data.coin; };
   const auto car = Cars().GetRacingCarDataById(1);
   EXPECT_EQ(Cars().UpgradeCar(1, Part::TOP_SPEED_TYRE), Rules::UPGRADE_FAIL_CAR_PART_NOT_ENOUGH);
-  EXPECT_EQ(Cars().UpgradeCar(1, Part::STEEL_PLATE), Rules::UPGRADE_FAIL_INVALID_CAR_PART_ID);
+  EXPECT_EQ(Cars().UpgradeCar(9, Part::TOP_SPEED_TYRE), Rules::UPGRADE_FAIL_INVALID_CAR_PART_ID);
   Parts().CheatAddCarPart();
   UserSvr::INSTANCE->data.coin = 9;
   EXPECT_EQ(Cars().UpgradeCar(1, Part::TOP_SPEED_TYRE), Rules::UPGRADE_FAIL_COIN_NOT_ENOUGH);

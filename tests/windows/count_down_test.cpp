@@ -1,4 +1,5 @@
 #include "effects/count_effect_window.h"
+#include "services/racing_car_svr.h"
 #include "windows/window_test.h"
 
 namespace Tamber {
@@ -23,6 +24,13 @@ TEST_F(WindowTest, CountDownEndsWithItsWordAndGoesByItself) {
     EXPECT_EQ(ends, 1) << c.from;
     EXPECT_TRUE(WindowMgr::instance->NoWindow());
   }
+}
+
+TEST_F(WindowTest, ACountDownMayStartBeforeItCanBeSeen) {
+  RacingCarSvr::INSTANCE->GetRacingCarDataById(1)->remainRepairTimeMs = 5000;  // of a car that is not in repair
+  Open("RacingStartContestWindow");
+  game.Play(1);
+  EXPECT_FALSE(WindowMgr::instance->NoWindow());
 }
 
 }  // namespace
