@@ -191,13 +191,13 @@ struct Reader {
       case Kind::LIST:
         Expect(json.is_array(), "array", json);
         for (std::size_t i = 0; i < json.size(); ++i) {
-          ReadPart("[" + std::to_string(i) + "]", json[i], *type.element, type.append(value));
+          ReadPart("[" + std::to_string(i) + "]", [&] { Read(json[i], *type.element, type.append(value)); });
         }
         break;
       case Kind::MAP:
         Expect(json.is_object(), "object", json);
         for (const auto& [key, element] : json.items()) {
-          ReadPart("." + key, element, *type.element, Insert(type, value, key));
+          ReadPart("." + key, [&] { Read(element, *type.element, Insert(type, value, key)); });
         }
         break;
       case Kind::POINTER:
@@ -224,7 +224,7 @@ struct Reader {
       void* owner = record;
       const Field* field = FindField(type, owner, key);
       if (!field || field->IsGetter() || (plainFieldsOnly && field->type->kind == Kind::MAP)) continue;
-      ReadPart("." + key, value, *field->type, field->address(owner));
+      ReadPart("." + key, [&] { Read(value, *field->type, field->address(owner)); });
     }
   }
 
@@ -239,11 +239,13 @@ struct Reader {
     }
   }
 
-  void ReadPart(const std::string& name, const Json& json, const Type& type, void* value) {
+  // A part that can't be read costs only itself.
+  template <class Work>
+  void ReadPart(const std::string& name, Work&& read) {
     const std::size_t length = place.size();
     place += name;
     try {
-      Read(json, type, value);
+      read();
     } catch (const std::exception& e) {
       if (!misfits) throw;
       misfits->push_back(e.what());

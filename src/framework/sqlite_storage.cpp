@@ -3,6 +3,8 @@
 #include <sqlite3.h>
 #include <SQLiteCpp/Exception.h>
 
+#include <limits>
+
 #include "engine/time/wall_clock.h"
 #include "framework/aes_util.h"
 #include "framework/storage_config.h"
@@ -15,6 +17,7 @@ std::filesystem::path FilePath() {
   return StorageConfig::STORAGE_PATH_PREFIX() / StorageConfig::DEFAULT_SQLITE_FILE_NAME;
 }
 
+std::filesystem::path RenewedPath() { return FilePath() += ".renewed"; }
 std::filesystem::path LockPath() { return FilePath() += ".lock"; }
 
 // The disk is full, or the share of it that the player may have.
@@ -25,23 +28,25 @@ bool IsDamaged(const SQLite::Exception& e) {
   return e.getErrorCode() == SQLITE_CORRUPT || e.getErrorCode() == SQLITE_NOTADB;
 }
 
-// Each row is asked for on its own, as a damaged page costs only those that lie on it.
-void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table) {
-  constexpr int MOST_ROWS = 20000;  // when the file can't say
-  const auto ask = [&](const std::string& what, const SqliteMgr::Parameters& parameters = {}) {
+// Walks from row to row in the order of their numbers. A damaged page costs only the rows on it: behind them
+// the walk feels its way, number by number, and gives up when it has found nothing for a long time.
+void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table, bool isForward) {
+  constexpr int LONGEST_GAP = 5000;
+  const std::string next = "SELECT rowid, key, value FROM " + table + " WHERE rowid" +
+                           (isForward ? ">? ORDER BY rowid" : "<? ORDER BY rowid DESC") + " LIMIT 1";
+  std::int64_t row = isForward ? 0 : std::numeric_limits<std::int64_t>::max();
+  for (int gap = 0; gap < LONGEST_GAP; ++gap) {
+    std::optional<SqliteMgr::Row> found;
     try {
-      return from.ExecuteQueryOne(
-          "SELECT " + what + " FROM " + table + (parameters.empty() ? "" : " WHERE rowid=?"), parameters);
+      found = from.ExecuteQueryOne(next, {std::to_string(row)});
     } catch (const SQLite::Exception&) {
-      return std::optional<SqliteMgr::Row>();
+      row += isForward ? 1 : -1;
+      continue;
     }
-  };
-  const auto last = ask("max(rowid) AS last");
-  const int count = last ? std::atoi(last->at("last").c_str()) : MOST_ROWS;
-  for (int row = 1; row <= count; ++row) {
-    if (const auto found = ask("key, value", {std::to_string(row)})) {
-      to.Execute("INSERT OR IGNORE INTO " + table + " VALUES (?, ?)", {found->at("key"), found->at("value")});
-    }
+    if (!found) return;
+    to.Execute("INSERT OR IGNORE INTO " + table + " VALUES (?, ?)", {found->at("key"), found->at("value")});
+    row = std::stoll(found->at("rowid"));
+    gap = 0;
   }
 }
 
@@ -56,11 +61,11 @@ auto SqliteStorage::Persistently(Work&& work) {
   try {
     return work();
   } catch (const SQLite::Exception& e) {
-    if (!IsFull(e) && !IsDamaged(e)) throw;
     if (isTogether) {
       faultTogether = std::current_exception();
       throw;
     }
+    if (!IsFull(e) && !IsDamaged(e)) throw;
     Mend(e);
   }
   return work();
@@ -76,6 +81,7 @@ void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   LogInfo("Init sqlite manager, filepath: [{0}]", FilePath().string());
   currentTable = storageId;
   try {
+    TakeRenewed();
     Persistently([&] {
       sqliteMgr.OpenConnection(FilePath());
       UseTable(storageId);
@@ -86,7 +92,13 @@ void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   }
 }
 
-bool SqliteStorage::IsInUse() { return !FileLock().Take(LockPath()); }
+bool SqliteStorage::IsInUse() {
+  try {
+    return !FileLock().Take(LockPath());
+  } catch (const std::system_error&) {  // nobody can have it open
+    return false;
+  }
+}
 
 void SqliteStorage::Mend(const SQLite::Exception& fault) {
   if (IsDamaged(fault)) return Renew();
@@ -94,24 +106,44 @@ void SqliteStorage::Mend(const SQLite::Exception& fault) {
   sqliteMgr.EmptyLog();
 }
 
+// A game that is killed meanwhile begins with this again, or finds the new file whole.
 void SqliteStorage::Renew() {
-  const std::filesystem::path file = FilePath(),
-                              spare = FilePath() += ".damaged." + std::to_string(wallClock.UtcMs());
-  LogError("the saved game is damaged; it is kept as {0}, and what can be read goes on", spare.string());
-  sqliteMgr.CloseConnection();
-  std::filesystem::rename(file, spare);
-  std::error_code isMissing;  // when the log could not be closed
-  std::filesystem::rename(file.string() + "-wal", spare.string() + "-wal", isMissing);
-  sqliteMgr.OpenConnection(file);
+  LogError("the saved game is damaged; it is kept, and what can be read goes on");
+  const std::filesystem::path begun = FilePath() += ".begun";
+  for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(begun.string() + end);
+  sqliteMgr.OpenConnection(begun);
   UseTable(currentTable);
+  SqliteMgr damaged;
+  bool isReadable = true;
   try {
-    SqliteMgr damaged;
-    damaged.OpenConnection(spare);
-    sqliteMgr.InTransaction([&] { CopyRows(damaged, sqliteMgr, TableName()); });
+    damaged.OpenConnection(FilePath());
   } catch (const SQLite::Exception& e) {
     LogError("nothing of it can be read: {0}", e.what());
+    isReadable = false;
   }
+  if (isReadable) {
+    sqliteMgr.InTransaction([&] {
+      for (const bool isForward : {true, false}) CopyRows(damaged, sqliteMgr, TableName(), isForward);
+    });
+  }
+  damaged.CloseConnection();
+  sqliteMgr.EmptyLog();
+  sqliteMgr.CloseConnection();
+  std::filesystem::rename(begun, RenewedPath());
+  TakeRenewed();
+  sqliteMgr.OpenConnection(FilePath());
   if (onRenewal) onRenewal();
+}
+
+// Puts a new file that is whole in the place of the damaged one, which is kept with its log.
+void SqliteStorage::TakeRenewed() {
+  if (!std::filesystem::exists(RenewedPath())) return;
+  const std::string file = FilePath(), spare = file + ".damaged." + std::to_string(wallClock.UtcMs());
+  for (const char* end : {"-wal", "-shm", ""}) {
+    std::error_code isMissing;
+    std::filesystem::rename(file + end, spare + end, isMissing);
+  }
+  std::filesystem::rename(RenewedPath(), file);
 }
 
 void SqliteStorage::ChangeStorageId(const std::string& storageId) {

@@ -47,6 +47,7 @@ class SqliteStorage : public IStorage {
   auto Persistently(Work&& work);
   void Mend(const SQLite::Exception& fault);
   void Renew();
+  static void TakeRenewed();
   void SaveInside(const std::function<void()>& saves);
   void UseTable(const std::string& storageId);
   void CheckReady();
@@ -56,7 +57,7 @@ class SqliteStorage : public IStorage {
   std::string currentTable;
   bool shouldEncrypt = false;
   bool isTogether = false;           // inside of SaveTogether, which does all of its work again
-  std::exception_ptr faultTogether;  // the fault that can be mended
+  std::exception_ptr faultTogether;  // one of them has failed, so none counts
   Keys unreadableKeys;
   Keys unreachableKeys;
 };

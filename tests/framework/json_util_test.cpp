@@ -153,6 +153,9 @@ TEST(Json, ValuesOfARecordThatDoNotFitCostOnlyThemselves) {
   EXPECT_EQ(read->item.itemList[1]->type, Kind::DIAMOND);
   EXPECT_EQ(read->level, 9);
   EXPECT_FALSE(JsonUtil::ToRecord<Defaults>(R"(["x"])", isWhole));
+  const auto byNumber = JsonUtil::ToRecord<std::map<int, int>>(R"({"1":7,"x":8,"3":9})", isWhole);
+  EXPECT_FALSE(isWhole);
+  EXPECT_EQ(*byNumber, (std::map<int, int>{{1, 7}, {3, 9}}));
 }
 
 TEST(Json, NothingIsNoError) {

@@ -150,6 +150,7 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
   for (const int page : {2, 3, 10, 20, 30}) {
     SCOPED_TRACE(page);
     for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+    storage->sqliteMgr.Execute("INSERT INTO visitor (rowid, key) VALUES (9000000000000000000, 'far away')");
     storage.reset();
     {
       std::fstream file(File());
@@ -174,6 +175,17 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
     storage->RemoveAll();
     std::filesystem::remove(SpareFiles().front());
   }
+}
+
+TEST_F(Store, ARenewalThatWasCutShortEndsAtTheNextStart) {
+  storage->SaveStr("user", "1");
+  storage.reset();
+  std::filesystem::rename(File(), File() += ".renewed");
+  std::ofstream(File()) << "damaged";
+  std::ofstream(File() += "-wal") << "its log";
+  storage.emplace().Init("visitor", false);
+  EXPECT_EQ(storage->LoadStr("user"), "1");
+  EXPECT_EQ(SpareFiles().size(), 2u);
 }
 
 TEST_F(Store, AFileThatIsNoDatabaseIsPutAside) {
