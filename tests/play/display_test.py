@@ -30,7 +30,9 @@ class Endings(unittest.TestCase):
         self.assertEqual(self.play(lambda display, game: display.close()), 1)
 
     def test_asked_to_end(self):
-        self.assertEqual(self.play(lambda display, game: game.send_signal(signal.SIGTERM)), 0)
+        for number in signal.SIGTERM, signal.SIGHUP:  # by the desktop, or as its terminal closes
+            with self.subTest(number):
+                self.assertEqual(self.play(lambda display, game: game.send_signal(number)), 0)
 
 
 program = os.path.abspath(sys.argv.pop())

@@ -1,6 +1,8 @@
 #include "engine/program/program.h"
 
+#include <atomic>
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <iostream>
@@ -22,7 +24,7 @@ namespace engine {
 
 namespace {
 
-bool isQuitting = false;
+std::atomic<bool> isQuitting = false;  // also set by signals
 int quitStatus = 0;
 
 constexpr double LAST_SECOND = 1;  // for what is to be reported at the end
@@ -55,6 +57,14 @@ void SetClock(const std::string& local) {
   strptime(local.c_str(), "%Y-%m-%dT%H:%M:%S", &time);
   const std::int64_t localMs = static_cast<std::int64_t>(timegm(&time)) * 1000;
   wallClock.SetUtc(WallClock::ToUtc(localMs));
+}
+
+// Ctrl-C, the end of the session and a terminal that closes end the program as its window does. What the shell
+// has told it to ignore, it ignores.
+void QuitOnSignals() {
+  for (const int number : {SIGINT, SIGTERM, SIGHUP}) {
+    if (std::signal(number, [](int) { isQuitting = true; }) == SIG_IGN) std::signal(number, SIG_IGN);
+  }
 }
 
 // As the player's system names it: zh_CN.UTF-8.
@@ -131,6 +141,7 @@ int RunProgram(const ProgramOptions& options, const std::string& title, const st
   bool isFine = false;
   isQuitting = false;
   quitStatus = 0;
+  QuitOnSignals();
   input = {};
   {
     World world;
