@@ -9,8 +9,8 @@
 
 namespace Tamber {
 
-// The game's clock: two one-second ticks, the beat on which records are saved one by one, the application's
-// way to the background and back, short delays, and the game pause while an advertisement shows.
+// The game's clock: two one-second ticks, the beat on which changes are saved, the application's way to the
+// background and back, short delays, and the game pause while an advertisement shows.
 class RefreshMgr : public Component {
  public:
   static constexpr int MAIN_REFRESH_MILLISECOND = 1000;

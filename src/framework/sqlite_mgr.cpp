@@ -81,7 +81,8 @@ void SqliteMgr::EmptyLog() { ExecuteQuery("PRAGMA wal_checkpoint(TRUNCATE)"); }
 
 void SqliteMgr::InTransaction(const std::function<void()>& work) {
   CheckConnection();
-  SQLite::Transaction transaction(*connection_);
+  // When somebody else is writing, nothing of it begins.
+  SQLite::Transaction transaction(*connection_, SQLite::TransactionBehavior::IMMEDIATE);
   work();
   transaction.commit();
 }

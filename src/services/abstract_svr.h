@@ -10,8 +10,8 @@
 namespace Tamber {
 
 // A part of the game's state with the rules that change it. All services load first; then each of them may
-// repair its record with the help of the others. A service marks its changes, and saves them when its turn
-// comes.
+// repair its record with the help of the others. A service marks its changes, and is saved together with all
+// others that have changed.
 class AbstractSvr {
  public:
   virtual ~AbstractSvr() = default;

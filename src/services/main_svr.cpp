@@ -1,9 +1,13 @@
 #include "services/main_svr.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
+#include "engine/objects/world.h"
 #include "services/activity_sign_in_svr.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
@@ -160,18 +164,30 @@ void MainSvr::SetGameRules() {
 
 void MainSvr::NextSvrDoSave() {
   curSaveSvrIndex = (curSaveSvrIndex + 1) % static_cast<int>(SVR_LIST.size());
-  SVR_LIST[static_cast<std::size_t>(curSaveSvrIndex)]->Save();
+  if (curSaveSvrIndex == 0) SaveChanges();
+}
+
+void MainSvr::SaveBeforeDrawing() {
+  if (World::Exists()) World::Current().BeforeDrawing(World::Current().Root(), [this] { SaveChanges(); });
+}
+
+void MainSvr::SaveChanges() {
+  std::vector<AbstractSvr*> changed;
+  std::ranges::copy_if(SVR_LIST, std::back_inserter(changed), &AbstractSvr::IsMarkSave);
+  if (!changed.empty()) SaveTogether(changed);
 }
 
 void MainSvr::SaveAllDataRightNow() {
-  const bool isSaved = LocalStorageMgr::INSTANCE->SaveTogether([this] {
-    for (AbstractSvr* svr : SVR_LIST) svr->SaveIgnoreSaveMark();
+  if (SaveTogether(SVR_LIST)) LogInfo("Save all data right now.");
+}
+
+// What could not be saved stays marked.
+bool MainSvr::SaveTogether(const std::vector<AbstractSvr*>& services) {
+  const bool isSaved = LocalStorageMgr::INSTANCE->SaveTogether([&] {
+    for (AbstractSvr* svr : services) svr->SaveIgnoreSaveMark();
   });
-  if (isSaved) {
-    LogInfo("Save all data right now.");
-  } else {
-    for (AbstractSvr* svr : SVR_LIST) svr->MarkSave();
-  }
+  if (!isSaved) std::ranges::for_each(services, &AbstractSvr::MarkSave);
+  return isSaved;
 }
 
 void MainSvr::Reset() {

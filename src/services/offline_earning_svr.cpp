@@ -2,6 +2,7 @@
 
 #include "data/constants/offline_earning_module_config.h"
 #include "services/damaged_record.h"
+#include "services/main_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
@@ -57,11 +58,13 @@ void OfflineEarningSvr::AddUntaken(const OfflineEarningData& absence) {
     untaken.offlineEarning = untaken.offlineEarning + absence.offlineEarning;
   }
   MarkSave();
+  if (absence.offlineEarning > 0) MainSvr::INSTANCE->SaveBeforeDrawing();
 }
 
 void OfflineEarningSvr::ForgetUntaken() {
   data.untaken = {};
   MarkSave();
+  MainSvr::INSTANCE->SaveBeforeDrawing();
 }
 
 void OfflineEarningSvr::AcceptAllOfflineEarning() {

@@ -10,6 +10,7 @@
 #include "data/tables/user_level_config.h"
 #include "framework/localization_mgr.h"
 #include "services/damaged_record.h"
+#include "services/main_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 
@@ -75,6 +76,7 @@ bool UserSvr::IncreaseDiamond(int diamond) {
   if (diamond <= 0) return false;
   data.diamond += diamond;
   MarkSave();
+  MainSvr::INSTANCE->SaveBeforeDrawing();
   UserEventHolder::ON_DIAMOND_CHANGE.Invoke(data.diamond);
   return true;
 }
@@ -83,6 +85,7 @@ bool UserSvr::ReduceDiamond(int diamond) {
   if (diamond <= 0 || diamond > data.diamond) return false;
   data.diamond -= diamond;
   MarkSave();
+  MainSvr::INSTANCE->SaveBeforeDrawing();
   UserEventHolder::ON_DIAMOND_CHANGE.Invoke(data.diamond);
   return true;
 }

@@ -14,6 +14,7 @@
 #include "services/ad_control_svr.h"
 #include "services/ad_platform_svr.h"
 #include "services/ad_svr.h"
+#include "services/main_svr.h"
 #include "services/mall_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/window_mgr.h"
@@ -39,9 +40,11 @@ void RunRewardAction(AdResultEnum result) {
   }
 }
 
+// Its reward follows at once.
 void OnAdWatched() {
   AdPlatformSvr::INSTANCE->AddAdCount();
   AdSvr::INSTANCE->PlayAdSuccess();
+  MainSvr::INSTANCE->SaveBeforeDrawing();
 }
 
 void PauseForAd() {

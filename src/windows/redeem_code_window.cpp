@@ -7,6 +7,7 @@
 #include "framework/json_util.h"
 #include "framework/localization_mgr.h"
 #include "services/item_svr.h"
+#include "services/main_svr.h"
 #include "shell/window_mgr.h"
 #include "windows/reward/get_reward_window.h"
 
@@ -36,6 +37,7 @@ void Pay(const std::shared_ptr<UseRedeemCodeResultDTO>& result) {
   if (!rewards || rewards->empty()) return Say(GetText("redeem_no_reward"), 2);
   WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithNoAdBtn(*rewards, false, false);
   ItemSvr::INSTANCE->IncreaseMultipleItem(*rewards, true, CoinIncreaseReasonEnum::UNKNOWN);
+  MainSvr::INSTANCE->SaveBeforeDrawing();
 }
 
 }  // namespace

@@ -25,22 +25,22 @@ TEST(Services, StartAgainAndAgainInOneProcess) {
       << "each second counts once";
 }
 
-TEST(Services, TakeTurnsInSavingWhatChanged) {
+TEST(Services, SaveWhatChangedTogetherAndOnceARound) {
   HeadlessGame game;
   MainSvr& services = *MainSvr::INSTANCE;
   EXPECT_FALSE(IsSaved("time_filter"));
   services.NextSvrDoSave();
-  EXPECT_TRUE(IsSaved("time_filter"));
-  EXPECT_FALSE(IsSaved("user"));
+  EXPECT_TRUE(IsSaved("time_filter") && IsSaved("user"));
 
-  LocalStorageMgr::INSTANCE->Remove("time_filter");
+  for (const char* key : {"time_filter", "user"}) LocalStorageMgr::INSTANCE->Remove(key);
   for (int turn = 1; turn <= SERVICES; ++turn) services.NextSvrDoSave();
-  EXPECT_FALSE(IsSaved("time_filter")) << "nothing has changed";
+  EXPECT_FALSE(IsSaved("time_filter") || IsSaved("user")) << "nothing has changed";
   TimeFilterSvr::INSTANCE->MarkSave();
+  UserSvr::INSTANCE->MarkSave();
   for (int turn = 1; turn < SERVICES; ++turn) services.NextSvrDoSave();
-  EXPECT_FALSE(IsSaved("time_filter"));
+  EXPECT_FALSE(IsSaved("time_filter") || IsSaved("user"));
   services.NextSvrDoSave();
-  EXPECT_TRUE(IsSaved("time_filter"));
+  EXPECT_TRUE(IsSaved("time_filter") && IsSaved("user"));
 
   services.SaveAllDataRightNow();
   EXPECT_TRUE(IsSaved("offline_earning"));
