@@ -1,4 +1,3 @@
-#include "engine/input/input.h"
 #include "windows/car_model/car_model_dispatch_success_info_window.h"
 #include "windows/tips/common_waiter_tips_window.h"
 #include "windows/window_test.h"
@@ -9,7 +8,6 @@ namespace {
 TEST_F(WindowTest, TheBackKeyClosesWindowsThatHaveNoCloseButton) {
   int refusals = 0;
   const std::function<void()> openings[] = {
-      [] { Open<int>("RacingGetTrophyWindow", 1); },
       [] { WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1)->Init({1201}, 1, 2); },
       [&] {
         WindowMgr::instance->Show<CommonWaiterTipsWindow>(1)->Init("task_title_finish", {},
@@ -20,10 +18,7 @@ TEST_F(WindowTest, TheBackKeyClosesWindowsThatHaveNoCloseButton) {
     open();
     EXPECT_FALSE(WindowMgr::instance->NoWindow());
     game.Play(3);
-    input.Back();
-    input.BeginFrame();
-    WindowMgr::instance->OnFrame();
-    input.BeginFrame();
+    PressBack();
     game.Play(2);
     EXPECT_TRUE(WindowMgr::instance->NoWindow());
   }

@@ -36,7 +36,7 @@ class Race : public WindowTest {
   void HitWell(RacingGameEventWindow& event) {
     game.Play(0.5);
     event.gameSlider->Set(0.5f);
-    event.OnTouchDown({});
+    event.OnStopSliderBtnClick();
   }
 };
 
@@ -64,13 +64,11 @@ TEST_F(Race, LeadsOverAllItsEventsToTheFinish) {
       game.Play(0.1);
     }
     EXPECT_TRUE(hasSeenFinish);
-    auto* result = Find<RacingRankWindow>();
-    ASSERT_TRUE(result);
+    ASSERT_TRUE(Find<RacingRankWindow>());
     EXPECT_EQ(badge, std::to_string(rank));
-    result->OnCloseBtnClick();
-    EXPECT_TRUE(Contests().GetCurrentContestId()) << "nobody misses the podium";
+    EXPECT_FALSE(Tap("windowMaskBtn")) << "nobody misses the podium";
     game.Play(2);
-    result->OnCloseBtnClick();
+    EXPECT_TRUE(Tap("windowMaskBtn"));
     EXPECT_FALSE(Contests().GetCurrentContestId());
     while (!WindowMgr::instance->NoWindow()) {
       for (const Ref<WindowBase>& window : std::vector(WindowMgr::instance->GetShowingWindowList())) {
@@ -87,10 +85,10 @@ TEST_F(Race, CountsOnlyTheFirstTapOfAnEvent) {
   auto* event = WindowMgr::instance->Show<RacingGameEventWindow>(1);
   event->Init(5, 0, RacingRoadTypeEnum::HIGHWAY, RacingDriveEventTypeEnum::AVOID,
               [&](RacingGradeEnum reached) { grade = reached, ++calls; });
-  event->OnTouchDown({});  // a finger that was still on the road
+  event->OnStopSliderBtnClick();  // a finger that was still on the road
   HitWell(*event);
   event->gameSlider->Set(0);
-  event->OnTouchDown({});
+  event->OnStopSliderBtnClick();
   game.Play(5);
   EXPECT_EQ(calls, 1);
   EXPECT_EQ(grade, RacingGradeEnum::PERFECT);
@@ -106,16 +104,22 @@ TEST_F(Race, IsLeftAloneWhenItCannotStart) {
   EXPECT_TRUE(log.Has("race 1 can't be started"));
 }
 
-TEST_F(Race, NeverHappenedWhenItIsLeftBeforeItsLastEvent) {
-  const int races = Contests().GetRemainContestNum();
-  StartRace(1);
-  HitWell(*WaitFor<RacingGameEventWindow>(20));
-  game.Play(3);
-  Find<RacingGameWindow>()->OnCloseBtnClick();
+// Otherwise a bad tap would be taken back until all are perfect.
+TEST_F(Race, CannotBeTakenBack) {
+  const Ref<RacingGameWindow> race = StartRace(1);
   game.Play(1);
-  EXPECT_FALSE(Contests().GetCurrentContestId());
-  EXPECT_EQ(Contests().GetRemainContestNum(), races);
-  EXPECT_TRUE(RacingCarSvr::INSTANCE->GetHasCarToStartContest());
+  PressBack();
+  const Ref<RacingGameEventWindow> event = WaitFor<RacingGameEventWindow>(20);
+  game.Play(0.5);
+  PressBack();
+  game.Play(5);
+  EXPECT_TRUE(event) << "it waits for its button";
+  HitWell(*event);
+  game.Play(5);
+  PressBack();
+  game.Play(1);
+  EXPECT_TRUE(race);
+  EXPECT_TRUE(Contests().GetCurrentContestId());
 }
 
 TEST_F(Race, IsLookedForBeforeItCanStart) {

@@ -5,6 +5,7 @@
 #include "app/game_views.h"
 #include "data/skeleton_data_loader.h"
 #include "effects/effect_mgr.h"
+#include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
@@ -33,6 +34,13 @@ class WindowTest : public testing::Test {
     gameViews.isMockAdOn = [] { return true; };
   }
   ~WindowTest() override { gameViews.isMockAdOn = usual.isMockAdOn; }
+
+  static void PressBack() {
+    input.Back();
+    input.BeginFrame();
+    WindowMgr::instance->OnFrame();
+    input.BeginFrame();
+  }
 
   LogRecord log;
   HeadlessGame game;

@@ -26,10 +26,18 @@ void RacingCar::Init(Object* parent, Vec3 position, RacingGameWindow* window, in
     return other.get() != &object && other->Position().y > position.y;
   };
   object.SetSiblingIndex(static_cast<std::size_t>(std::ranges::count_if(parent->Children(), isFarther)));
+  PlaceSigns();
   ChangeNpcPlayerCarDb();
   ShowName();
   RefreshHeadImg();
   RefreshNpcRankText();
+}
+
+// Those of a car on the near side hang below it, so that they don't cover the player when it passes him.
+void RacingCar::PlaceSigns() {
+  constexpr float ABOVE = 168, BELOW = -122;
+  const bool isNearer = GetObject().Position().y < racingGameWindow->playerCar->GetObject().Position().y;
+  signs->SetLocalPosition({0, isNearer ? BELOW : ABOVE, 0});
 }
 
 // ---- The car ----
@@ -93,7 +101,7 @@ void RacingCar::CountCrossing(bool isPassed) {
   racingGameWindow->OnCarCrossed(isPassed);
 }
 
-// ---- What stands over it ----
+// ---- Who drives it ----
 
 void RacingCar::ShowRank(int rank, bool isPlayer) {
   nowRank = rank;

@@ -12,12 +12,13 @@ namespace Tamber {
 
 class RacingGameWindow;
 
-// A car in a race: the player's, or that of a rival with a name and a face. Over each stands the place that it
+// A car in a race: the player's, or that of a rival with a name and a face. Beside each stands the place that it
 // holds; the two numbers change the moment that one car passes the other.
 class RacingCar : public Component {
  public:
   Ref<Armature> carDb;
   Ref<Armature> groundSmog;  // dust, where there is no asphalt
+  Ref<Object> signs;         // all that tells who drives it
   Ref<Object> guestImgBg;
   Ref<Image> guestImg;
   std::string playerSprite;  // the player's face
@@ -25,8 +26,8 @@ class RacingCar : public Component {
   Ref<Label> rankText;
   Ref<Image> rankBg;
   std::string playerRankBgImg, npcRankBgImg;
-  COMPONENT(RacingCar, Component, carDb, groundSmog, guestImgBg, guestImg, playerSprite, nameText, rankText,
-            rankBg, playerRankBgImg, npcRankBgImg)
+  COMPONENT(RacingCar, Component, carDb, groundSmog, signs, guestImgBg, guestImg, playerSprite, nameText,
+            rankText, rankBg, playerRankBgImg, npcRankBgImg)
 
   RacingRoadTypeEnum roadType = RacingRoadTypeEnum::HIGHWAY;
 
@@ -55,6 +56,7 @@ class RacingCar : public Component {
 
  private:
   void ChangeNpcPlayerCarDb();
+  void PlaceSigns();
   void PlayAnim(const char* name);
   void Cross(float way, float seconds);
   void CountCrossing(bool isPassed);

@@ -7,21 +7,18 @@
 #include "engine/particles/particles.h"
 #include "engine/time/tween.h"
 #include "engine/ui/slider.h"
-#include "engine/ui/touch_handlers.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/press_button.h"
 #include "kit/tutorial_finger.h"
 #include "windows/racing/racing_car.h"
 
 namespace Tamber {
 
 // A moment that decides a race: a marker runs to and fro, and the player stops it as near to the middle as he
-// can. Then his car shows what that was worth. The whole window is the button, and answers when the finger
-// comes down; only the first tap counts.
-class RacingGameEventWindow : public WindowBase, public IHasCloseBtn, public ClickHandler {
+// can. Then his car shows what that was worth. Only the first tap on the button counts.
+class RacingGameEventWindow : public WindowBase {
  public:
-  static constexpr bool NEEDS_RECT = true;
-
   Ref<Slider> gameSlider;
   Ref<LocalizationText> hintText;
   Ref<Image> btnImg;
@@ -49,6 +46,7 @@ class RacingGameEventWindow : public WindowBase, public IHasCloseBtn, public Cli
             accelerationPart, nitrogenPart, shiftSuccessPath, shiftFailPath, avoidSuccessPath, avoidFailPos,
             accelerationTargetPos, nitrogenTargetPos, avoidFailAnim, accelerationDb, accelerationFailDb,
             nitrogenSpeedUpDb, nitrogenDb, nitrogenFailDb, tutorial, finger, flash, sparks)
+  METHODS(RacingGameEventWindow, OnStopSliderBtnClick)
 
   using ClickAction = std::function<void(RacingGradeEnum)>;
   // Right after the window has been opened. The action is called once, just before the window closes.
@@ -56,8 +54,6 @@ class RacingGameEventWindow : public WindowBase, public IHasCloseBtn, public Cli
             ClickAction action);
 
   void OnStopSliderBtnClick();
-  void OnTouchDown(const Touch&) override { OnStopSliderBtnClick(); }
-  void OnCloseBtnClick() override { OnStopSliderBtnClick(); }
 
   // The sign of an event on the map.
   static Sprite* GetMark(RacingDriveEventTypeEnum type);

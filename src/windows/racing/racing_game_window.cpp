@@ -220,22 +220,11 @@ void RacingGameWindow::CloseWindow() {
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, AudioMgr::DEFAULT_VOLUME);
   CallLater(BREATH, [this] {
     isRacing = false;
-    ReturnToGarageMusic();
+    AudioMgr::instance->StopRacingGameBgm();
+    AudioMgr::instance->PlayRacingSceneBgm();
     WindowMgr::instance->Show<RacingRankWindow>(1)->Init(*racingContestConfig, *racingCarConfig);
     CallLater(UNTIL_PODIUM, [this] { Close(); });
   });
-}
-
-void RacingGameWindow::ReturnToGarageMusic() {
-  AudioMgr::instance->StopRacingGameBgm();
-  AudioMgr::instance->PlayRacingSceneBgm();
-}
-
-// After the last event the race counts, and takes itself to its end.
-void RacingGameWindow::OnCloseBtnClick() {
-  if (Contests().GetCurrentContestDriveEventType() == RacingDriveEventTypeEnum::NONE) return;
-  ReturnToGarageMusic();
-  Close();
 }
 
 void RacingGameWindow::OnDestroy() {

@@ -15,8 +15,8 @@ namespace Tamber {
 
 // A race, from the start line to the finish. The road rushes by while the player's car keeps its place; at
 // each drive event everything holds its breath, and then rivals fall back or get away. The showrooms stand
-// still meanwhile.
-class RacingGameWindow : public WindowBase, public IHasCloseBtn {
+// still meanwhile, and there is no way out but the finish.
+class RacingGameWindow : public WindowBase {
  public:
   Ref<Object> scenery;  // all of the picture
   Ref<RacingCar> playerCar;
@@ -50,7 +50,6 @@ class RacingGameWindow : public WindowBase, public IHasCloseBtn {
   void PlayEndLineAnim(float seconds);
   void CloseWindow();
 
-  void OnCloseBtnClick() override;   // gives the race up, which then has never happened
   void OnCarCrossed(bool isPassed);  // a rival has changed places with the player
 
   void OnFrame() override;
@@ -73,7 +72,6 @@ class RacingGameWindow : public WindowBase, public IHasCloseBtn {
   template <class Play>
   void CreateCars(const std::vector<int>& playerIds, const std::vector<Ref<Object>>& places, Play play);
 
-  static void ReturnToGarageMusic();
   void CoverScreen();
   void BgMove(float seconds);
   void ChangePace(float to, float seconds);

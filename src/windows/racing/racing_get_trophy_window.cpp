@@ -18,24 +18,23 @@ void RacingGetTrophyWindow::Init(int theTrophyId) {
 }
 
 Routine RacingGetTrophyWindow::Celebrate() {
-  constexpr float PAUSE = 0.28f, SWELL_SECONDS = 0.23f, SETTLE_SECONDS = 0.1f, STAR_SECONDS = 0.33f,
-                  LARGE = 1.6f;
+  constexpr float SECONDS = 0.33f;
   titleStar->SetActive(false);
   clickMaskBtn->SetActive(false);
-  title->SetLocalScale({0, 0, 1});
-  co_await Seconds(PAUSE);
-  tween::Scale(title, LARGE, SWELL_SECONDS)->SetEase(Ease::IN_OUT_QUAD);
-  co_await Seconds(SWELL_SECONDS);
-  tween::Scale(title, 1, SETTLE_SECONDS)->SetEase(Ease::IN_CUBIC);
-  co_await Seconds(SETTLE_SECONDS + STAR_SECONDS);
+  ShowTitle();
+  co_await Seconds(SECONDS);
   titleStar->SetActive(true);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, AudioMgr::DEFAULT_VOLUME);
-  co_await Seconds(STAR_SECONDS);
+  co_await Seconds(SECONDS);
   clickMaskBtn->SetActive(true);
 }
 
-void RacingGetTrophyWindow::OnCloseBtnClick() {
-  if (clickMaskBtn->IsSelfActive()) OnMaskBtnClick();
+void RacingGetTrophyWindow::ShowTitle() {
+  constexpr float PAUSE = 0.28f, SWELL_SECONDS = 0.23f, SETTLE_SECONDS = 0.1f, LARGE = 1.6f;
+  title->SetLocalScale({0, 0, 1});
+  tween::Scale(title, LARGE, SWELL_SECONDS)->SetEase(Ease::IN_OUT_QUAD)->SetDelay(PAUSE)->OnComplete([this] {
+    tween::Scale(title, 1, SETTLE_SECONDS)->SetEase(Ease::IN_CUBIC);
+  });
 }
 
 void RacingGetTrophyWindow::OnMaskBtnClick() {

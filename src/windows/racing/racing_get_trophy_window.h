@@ -6,7 +6,7 @@
 namespace Tamber {
 
 // Celebrates a trophy that has just been won. A tap anywhere sends it to its place in the garage.
-class RacingGetTrophyWindow : public WindowBase, public Takes<int>, public IHasCloseBtn {
+class RacingGetTrophyWindow : public WindowBase, public Takes<int> {
  public:
   Ref<Object> title, titleStar, clickMaskBtn;
   Ref<Image> trophyImg;
@@ -14,7 +14,6 @@ class RacingGetTrophyWindow : public WindowBase, public Takes<int>, public IHasC
   METHODS(RacingGetTrophyWindow, OnMaskBtnClick)
 
   void Init(int theTrophyId) override;
-  void OnCloseBtnClick() override;
 
  protected:
   WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::FADE; }
@@ -22,6 +21,7 @@ class RacingGetTrophyWindow : public WindowBase, public Takes<int>, public IHasC
 
  private:
   Routine Celebrate();
+  void ShowTitle();
   void OnMaskBtnClick();
 
   int trophyId = 0;

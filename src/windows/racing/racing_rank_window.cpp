@@ -168,10 +168,6 @@ void RacingRankWindow::OnStart() {
   CallLater(ENABLE_WINDOW_MASK_BTN_TIME, [this] { windowMaskBtn->SetActive(true); });
 }
 
-void RacingRankWindow::OnCloseBtnClick() {
-  if (windowMaskBtn->IsSelfActive()) Close();
-}
-
 void RacingRankWindow::Close() {
   if (!IsClosing()) OnWindowClose();
   WindowBase::Close();

@@ -40,7 +40,7 @@ class RacingRankPlayerItem : public Component {
 
 // The end of a race: the podium, the standings, and whether the trophy is won. When it closes, the rewards
 // follow, one window after another.
-class RacingRankWindow : public WindowBase, public IHasCloseBtn {
+class RacingRankWindow : public WindowBase {
  public:
   Ref<LocalizationText> trophyNameText;
   Ref<Image> notChampionIconImg, getChampionIconImg;
@@ -55,7 +55,6 @@ class RacingRankWindow : public WindowBase, public IHasCloseBtn {
 
   void Init(const RacingContestConfig& racingContestConfig, const RacingCarConfig& racingCarConfig);
   void OnWindowMaskBtnClick() { Close(); }
-  void OnCloseBtnClick() override;
   void OnStart() override;
 
  protected:

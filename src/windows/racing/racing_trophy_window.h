@@ -48,6 +48,9 @@ class RacingTrophyWindow : public WindowBase {
   COMPONENT(RacingTrophyWindow, WindowBase, title, list)
 
   void OnStart() override;
+
+ protected:
+  WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::NONE; }
 };
 
 }  // namespace Tamber
