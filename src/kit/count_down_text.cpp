@@ -8,12 +8,12 @@
 namespace Tamber {
 
 void CountDownText::OnCreate() {
-  label = GetObject().GetBelow<Label>(true);
   RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &CountDownText::Refresh);
   Refresh();
 }
 
 void CountDownText::Start(Rest getRest) {
+  label = GetObject().GetBelow<Label>(true);
   rest = std::move(getRest);
   Refresh();
 }

@@ -50,11 +50,15 @@ bool RewardAdButton::IsBlocked() const {
   return isLimited && AdControlSvr::INSTANCE->CannotWatchRewardAd(adKey);
 }
 
+void RewardAdButton::OnEnable() {
+  Refresh();
+  if (reportsShown) ReportShown();
+}
+
 void RewardAdButton::Refresh() {
   const bool isBlocked = IsBlocked();
   adBtn->SetActive(!isBlocked);
   noAdBtn->SetActive(isBlocked);
-  ReportShown();
 }
 
 void RewardAdButton::ReportShown() const {

@@ -15,7 +15,8 @@ namespace Tamber {
 //     onWatched="Receive"/>
 // It counts and reports everything itself, takes one tap at a time, and turns grey when the player has seen
 // enough for today. It looks at that, and reports that it is seen, whenever it becomes active: a window that
-// offers it only at the end of a show, or only sometimes, keeps it switched off until then.
+// offers it only at the end of a show, or only sometimes, keeps it switched off until then. With
+// reportsShown="false" the window calls ReportShown when it wants that counted.
 class RewardAdButton : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -25,26 +26,27 @@ class RewardAdButton : public Component {
   std::string adType;      // reported with it, if there is one: coin, diamond
   std::string adPosition;  // likewise, where a place offers it in several ways: Window
   bool isCounted = true;
-  bool isLimited = true;       // by what the player may watch in a day
+  bool isLimited = true;  // by what the player may watch in a day
+  bool reportsShown = true;
   bool explainsLimit = false;  // also when the last advertisement of the day was used up elsewhere meanwhile
   Ref<Object> adBtn, noAdBtn;
   MulticastEvent<> onClick;  // before the advertisement
   MulticastEvent<> onWatched;
   MulticastEvent<> onSkipped;  // the player has left it early
-  COMPONENT(RewardAdButton, Component, adKey, adName, adType, adPosition, isCounted, isLimited, explainsLimit,
-            adBtn, noAdBtn, onClick, onWatched, onSkipped)
+  COMPONENT(RewardAdButton, Component, adKey, adName, adType, adPosition, isCounted, isLimited, reportsShown,
+            explainsLimit, adBtn, noAdBtn, onClick, onWatched, onSkipped)
   METHODS(RewardAdButton, Watch, ExplainLimit)
 
   std::string adReason;  // reported with it, if there is one: why this is offered
 
   void Watch();
   void ExplainLimit() const;
+  void Refresh();  // whether the player may still watch it today
   void ReportShown() const;
 
-  void OnEnable() override { Refresh(); }
+  void OnEnable() override;
 
  private:
-  void Refresh();
   void ReceiveReward();
   bool IsBlocked() const;
   AnalysisMgr::Data ReportedData() const;

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
 
 namespace Tamber {
 
 void StarRow::Show(float stars) {
+  if (stars > static_cast<float>(lit.size())) LogError("error starImgArr num");
   for (std::size_t i = 0; i < lit.size(); ++i) {
     lit[i]->fillAmount = std::clamp(stars - static_cast<float>(i), 0.0f, 1.0f);
     lit[i]->GetObject().SetActive(lit[i]->fillAmount > 0);

@@ -16,9 +16,14 @@ void RacingCarPartSvr::AfterLoad() {
   for (const auto& part : data) HoldInRange("number of racing car parts", part->num, 0);
 }
 
+RacingCarPartSvr::DataPtr RacingCarPartSvr::GetRacingCarPartDataById(int id) const {
+  const DataPtr* part = FindBy(data, &RacingCarPartData::id, static_cast<RacingCarPartIdEnum>(id));
+  return part ? *part : nullptr;
+}
+
 int RacingCarPartSvr::GetCarPartNum(RacingCarPartIdEnum id) const {
-  const auto* part = FindBy(data, &RacingCarPartData::id, id);
-  return part ? (*part)->num : 0;
+  const DataPtr part = GetRacingCarPartDataById(static_cast<int>(id));
+  return part ? part->num : 0;
 }
 
 int RacingCarPartSvr::GetAllRacingCarPartNum() const {
@@ -28,29 +33,34 @@ int RacingCarPartSvr::GetAllRacingCarPartNum() const {
 }
 
 bool RacingCarPartSvr::AddCarPart(int id, int num) {
-  const auto* part = FindBy(data, &RacingCarPartData::id, static_cast<RacingCarPartIdEnum>(id));
+  const DataPtr part = GetRacingCarPartDataById(id);
   if (num <= 0) {
     LogError("invalid num:{0}", num);
   } else if (!part) {
     LogError("can't find data for id:{0}", id);
   } else {
-    (*part)->num += num;
+    part->num += num;
     MarkSave();
     return true;
   }
   return false;
 }
 
+bool RacingCarPartSvr::AddCarPart(const std::vector<RacingCarPartData>& list) {
+  for (const RacingCarPartData& part : list) AddCarPart(static_cast<int>(part.id), part.num);
+  return true;
+}
+
 bool RacingCarPartSvr::ReduceCarPart(RacingCarPartIdEnum id, int num) {
-  const auto* part = FindBy(data, &RacingCarPartData::id, id);
+  const DataPtr part = GetRacingCarPartDataById(static_cast<int>(id));
   if (num <= 0) {
     LogError("invalid num:{0}", num);
   } else if (!part) {
     LogError("can't find data for id:{0}", static_cast<int>(id));
-  } else if ((*part)->num < num) {
-    LogError("invalid. remain num:{0} < need num:{1}", (*part)->num, num);
+  } else if (part->num < num) {
+    LogError("invalid. remain num:{0} < need num:{1}", part->num, num);
   } else {
-    (*part)->num -= num;
+    part->num -= num;
     MarkSave();
     return true;
   }

@@ -32,7 +32,8 @@ void RacingSupportSvr::AfterLoad() {
 std::int64_t RacingSupportSvr::GetNormalSupportRestTimeMs() const {
   constexpr std::int64_t INTERVAL = Rules::NORMAL_SUPPORT_FREE_RECEIVE_INTERVAL_MS;
   return std::clamp<std::int64_t>(
-      INTERVAL - DateUtil::GetPassedMillisecond(data.lastNormalReceiveTimeMs, DateUtil::GetCurMillisecond()),
+      INTERVAL -
+          DateUtil::GetPassedMillisecond(GetNormalSupportLastReceiveTimeMs(), DateUtil::GetCurMillisecond()),
       0, INTERVAL);
 }
 
@@ -58,9 +59,7 @@ RacingSupportSvr::Parts RacingSupportSvr::ReceiveNormalSupport() {
   }
   ++data.normalSupportNum;
   MarkSave();
-  for (const RacingCarPartData& part : parts) {
-    RacingCarPartSvr::INSTANCE->AddCarPart(static_cast<int>(part.id), part.num);
-  }
+  RacingCarPartSvr::INSTANCE->AddCarPart(parts);
   return parts;
 }
 

@@ -67,9 +67,9 @@ Routine TutorialRacingSceneStartContest::ShowWordTip(const char* words) {
 }
 
 void TutorialRacingSceneStartContest::ShowClickTip() {
-  Object& button = HomeRacingContestButton::instance->GetObject();
-  const Spot place = Spot::Near(button);
-  const Vec2 size = button.GetRect()->GetSize() + Vec2{30, 30};
+  const HomeRacingContestButton& button = *HomeRacingContestButton::instance;
+  const Spot place = [&button] { return button.GetUICameraWorldPos(); };
+  const Vec2 size = button.GetBtnSize();
   gameTutorial->FocusByWorldPos(InShowrooms(place), size, FocusShape::ROUND_BOX1);
   gameTutorial->ShowLightBoard(InShowrooms(place), size, FocusShape::ROUND_BOX);
   gameTutorial->ShowTipsLocal(InShowrooms(Vec2()), "tutorial_racing_scene_3", false);

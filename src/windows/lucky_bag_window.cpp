@@ -1,5 +1,6 @@
 #include "windows/lucky_bag_window.h"
 
+#include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
@@ -22,6 +23,7 @@ void LuckyBagWindow::Init() {
     text->Start([] { return LuckyBagSvr::INSTANCE->GetRefreshTimeCountDown(); });
   }
   RefreshCountDown();
+  if (coinBtn->GetObject().IsSelfActive()) AnalysisMgr::SendShowAdRewardBtnEvent("LuckyBag");
 }
 
 void LuckyBagWindow::OnStart() {

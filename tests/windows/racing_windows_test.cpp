@@ -1,8 +1,13 @@
+#include "app/events/feature_events.h"
+#include "app/events/user_events.h"
+#include "data/tables/racing_car_config_accessor.h"
+#include "framework/game_toast.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_support_svr.h"
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
+#include "support/reported_events.h"
 #include "windows/racing/racing_car_detail_window.h"
 #include "windows/racing/racing_car_support_window.h"
 #include "windows/racing/racing_get_trophy_window.h"
@@ -31,9 +36,10 @@ TEST_F(RacingWindows, TuneACar) {
   const auto car = RacingCarSvr::INSTANCE->GetRacingCarDataById(1);
   const int speed = car->speed;
   UserSvr::INSTANCE->data.coin = 0;
+  UserEventHolder::ON_COIN_CHANGE_NO_PARAM.Invoke();
   EXPECT_TRUE(Tap("upgradeCarBtn"));
   EXPECT_EQ(car->speed, speed);
-  UserSvr::INSTANCE->data.coin = 1e12;
+  UserSvr::INSTANCE->IncreaseCoin(1e12, CoinIncreaseReasonEnum::UNKNOWN, true);
   EXPECT_TRUE(Tap("upgradeCarBtn"));
   EXPECT_GT(car->speed, speed);
   game.Play(1);
@@ -76,6 +82,75 @@ TEST_F(RacingWindows, HandOutParts) {
   EXPECT_FALSE(Tap("normalSupportGetBtn"));
   for (int i = 0; i < 3; ++i) EXPECT_GT(take("adBtn"), 0);
   EXPECT_TRUE(RacingSupportSvr::INSTANCE->CheckCanReceiveSpecialSupport());
+}
+
+TEST_F(RacingWindows, PickThePartsOfTheSpecialSupport) {
+  auto* window = dynamic_cast<RacingCarSupportWindow*>(Open("RacingCarSupportWindow"));
+  game.Play(1);
+  EXPECT_FALSE(window->specialSupportCarPartSelectView->IsActive());
+  EXPECT_TRUE(Tap("curSelectPartBtn"));
+  EXPECT_TRUE(window->specialSupportCarPartSelectView->IsActive());
+  window->partSelectItemList.back()->OnClickListener();
+  EXPECT_FALSE(window->specialSupportCarPartSelectView->IsActive());
+  EXPECT_EQ(RacingSupportSvr::INSTANCE->GetSpecialSupportDefaultSelectId(), RacingCarPartIdEnum::STEEL_PLATE);
+}
+
+TEST_F(RacingWindows, AnswerAFullAttribute) {
+  const auto car = RacingCarSvr::INSTANCE->GetRacingCarDataById(1);
+  const auto& config = *RacingCarConfigAccessor::INSTANCE->GetRacingCarConfigById(1);
+  car->speed = config.speedLimit;
+  RacingCarPartSvr::INSTANCE->CheatAddCarPart();
+  OpenThis<RacingCarDetailWindow>(1);
+  game.Play(1);
+  EXPECT_TRUE(Tap("upgradeMaxBtn"));
+  game.Play(0.5);
+  EXPECT_FALSE(WindowMgr::instance->GetObject().AllBelow<GameToast>().empty()) << "it says why";
+  EXPECT_EQ(car->speed, config.speedLimit);
+}
+
+// A bar that ends at 600 has room for all cars of the table, and stretches for one that is better.
+TEST_F(RacingWindows, ScaleTheBarsOfAnAttribute) {
+  auto& item = OpenThis<RacingCarDetailWindow>(1)->GetAttributeItemViewByRacingCarAttributeType(
+      RacingAttributeTypeEnum::SPEED);
+  struct Case {
+    int limit, value;
+    float limitFill, valueFill;
+    const char* text;
+  };
+  for (const Case& c :
+       {Case{450, 300, 0.75f, 0.5f, "300"}, {650, 325, 1, 0.5f, "325"}, {300, 400, 0.5f, 0.5f, "300"}}) {
+    item.Init(0, c.limit, c.value);
+    game.Play(1);
+    EXPECT_FLOAT_EQ(item.attributeLimitProgressImg->fillAmount, c.limitFill);
+    EXPECT_FLOAT_EQ(item.attributeCurProgressImg->fillAmount, c.valueFill);
+    EXPECT_EQ(item.attributeValueText->GetText(), c.text);
+  }
+}
+
+TEST_F(RacingWindows, ReportTheirAdvertisementsAsTheyAreSeen) {
+  const auto count = [&](const char* name) {
+    return std::ranges::count(ReportedEvents(log), std::string("AD_SRB_") + name);
+  };
+  RacingCarSvr::INSTANCE->GetRacingCarDataById(2)->state = RacingCarStateEnum::UNLOCK;
+  auto* start = Open("RacingStartContestWindow");
+  game.Play(5);
+  for (const char* arrow : {"rightSelectCarBtn", "leftSelectCarBtn"}) EXPECT_TRUE(Tap(arrow)) << arrow;
+  EXPECT_EQ(count("RacingRefreshContest"), 1);
+  start->Remove();
+
+  RacingCarSvr::INSTANCE->OnFinishContest(1);
+  OpenThis<RacingCarDetailWindow>(1);
+  EXPECT_EQ(count("RacingCarRepair"), 1);
+  RacingCarEventHolder::ON_STATE_CHANGE.Invoke(1, RacingCarStateEnum::REPAIR);
+  EXPECT_EQ(count("RacingCarRepair"), 2);
+}
+
+// Its state was unreadable, and it is open again.
+TEST_F(RacingWindows, BearACarWithTheRestOfARepair) {
+  RacingCarSvr::INSTANCE->GetRacingCarDataById(1)->remainRepairTimeMs = 50000;
+  const Ref<WindowBase> window = Open("RacingStartContestWindow");
+  game.Play(5);
+  EXPECT_TRUE(window);
 }
 
 TEST_F(RacingWindows, RaiseATrophy) {

@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/feature_events.h"
+#include "engine/ui/rect.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
 #include "shell/window_mgr.h"
@@ -36,6 +37,16 @@ void HomeRacingContestButton::Refresh() {
     HomeRacingButtonEventHolder::ON_RED_DOT_STATE_CHANGE.Invoke();
   }
 }
+
+// Without the time above it, it sits lower in that room.
+Vec2 HomeRacingContestButton::GetUICameraWorldPos() const {
+  constexpr float PIXELS = 100;  // to the unit
+  const Object& remainTimeObj = remainTimeText->GetObject();
+  const float lower = remainTimeObj.IsSelfActive() ? 0 : remainTimeObj.GetRect()->GetSize().y / 2 / PIXELS;
+  return Vec2(GetObject().Position()) - Vec2{0, lower};
+}
+
+Vec2 HomeRacingContestButton::GetBtnSize() const { return bgImg->GetObject().GetRect()->GetSize() * 1.5f; }
 
 void HomeRacingContestButton::OnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickHomeStartContest",

@@ -8,7 +8,7 @@
 
 namespace Tamber {
 
-// One attribute of a racing car: how far it is, how far it can go, and that it has just grown.
+// One attribute of a racing car: what the car came with, what parts have made of it, and how far it can go.
 class RacingCarAttributeItem : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -16,18 +16,19 @@ class RacingCarAttributeItem : public Component {
   RacingAttributeTypeEnum carAttribute = RacingAttributeTypeEnum::SPEED;
   Ref<LocalizationText> attributeNameText;
   Ref<Label> attributeValueText;
-  Ref<Label> gainText;  // by how much it has just grown
-  Ref<Object> attributeMaxText;
+  Ref<Object> attributeMaxText, attributeStartMark;
   Ref<Image> attributeLimitProgressImg, attributeCurProgressImg;
-  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeNameText, attributeValueText, gainText,
-            attributeMaxText, attributeLimitProgressImg, attributeCurProgressImg)
+  COMPONENT(RacingCarAttributeItem, Component, carAttribute, attributeNameText, attributeValueText,
+            attributeMaxText, attributeStartMark, attributeLimitProgressImg, attributeCurProgressImg)
 
-  void Show(const RacingCarConfig& config, const RacingCarData& car);
+  void Init(int startAttribute, int limitAttribute, int curAttribute);
+  void SetCurAttribute(int curAttribute);
 
  private:
-  void ShowGain(int points);
+  void Grow(float fill);
 
-  int shownValue = -1;  // none yet
+  int startAttributeValue = 0, limitAttributeValue = 0;
+  int curAttributeValue = -1;  // none yet
 };
 
 }  // namespace Tamber

@@ -6,6 +6,7 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/time/tween_functions.h"
+#include "framework/localization_mgr.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -31,43 +32,79 @@ void RacingCarDetailWindow::Init(int carId) {
   carImg->SetSprite(
       TextureMgr::instance->GetCarSprite(racingCarConfig->iconId, TableModuleConfig::GetMaxStageId()));
   RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &RacingCarDetailWindow::OnCarStateChange);
-  AdPlatformEventHolder::ON_AD_COUNT_CHANGE.AddListener(this, &RacingCarDetailWindow::Refresh);
+  AdPlatformEventHolder::ON_AD_COUNT_CHANGE.AddListener(this, &RacingCarDetailWindow::RefreshUnlockTips);
   repairCountdownText->Start([this] { return racingCarData->remainRepairTimeMs; });
-  Refresh();
+  for (const RacingAttribute& attribute : RACING_ATTRIBUTES) {
+    GetAttributeItemViewByRacingCarAttributeType(attribute.type)
+        .Init(racingCarConfig->*attribute.start, racingCarConfig->*attribute.limit,
+              (*racingCarData).*attribute.value);
+  }
+  RefreshState();
 }
 
-// The player opens a car that has become ready in the garage.
-void RacingCarDetailWindow::OnCarStateChange(int carId, RacingCarStateEnum state) {
-  if (carId != racingCarConfig->id) return;
-  if (state == CAN_UNLOCK) return Close();
-  Refresh();
+RacingCarAttributeItem& RacingCarDetailWindow::GetAttributeItemViewByRacingCarAttributeType(
+    RacingAttributeTypeEnum type) const {
+  for (const auto& item : attributeItemList) {
+    if (item->carAttribute == type) return *item;
+  }
+  LogError("Error RacingAttributeTypeEnum:{0}", static_cast<int>(type));
+  return *attributeItemList.front();
 }
 
-void RacingCarDetailWindow::Refresh() {
+void RacingCarDetailWindow::OnCarStateChange(int carId, RacingCarStateEnum /*state*/) {
+  if (carId == racingCarConfig->id) RefreshState();
+}
+
+void RacingCarDetailWindow::RefreshState() {
   constexpr Color BRIGHT{1, 1, 1, 1}, DIM{0.5f, 0.46f, 0.56f, 1};
-  const bool isLocked = racingCarData->state == LOCK;
-  carImg->color = isLocked ? DIM : BRIGHT;
-  unlockTipsText->SetText(RacingCarSvr::INSTANCE->GetCarUnlockTipsStr(racingCarConfig->id));
-  repairView->SetActive(racingCarData->state == REPAIR);
-  repairCountdownText->Refresh();
-  for (const auto& item : attributeItemList) item->Show(*racingCarConfig, *racingCarData);
+  const RacingCarStateEnum state = racingCarData->state;
+  // The player opens a car that has become ready in the garage.
+  if (state == CAN_UNLOCK) return Close();
+  if (state != LOCK && state != UNLOCK && state != REPAIR) {
+    LogError("Error RacingCarStateEnum:{0}", static_cast<int>(state));
+  }
+  carImg->color = state == LOCK ? DIM : BRIGHT;
+  repairView->SetActive(state == REPAIR);
+  if (state == REPAIR) {
+    repairCountdownText->Refresh();
+    repairAdBtn->Refresh();
+    repairAdBtn->ReportShown();
+  }
+  RefreshUnlockTips();
   RefreshParts();
 }
 
+// They count the advertisements that are missing.
+void RacingCarDetailWindow::RefreshUnlockTips() {
+  unlockTipsText->SetText(RacingCarSvr::INSTANCE->GetCarUnlockTipsStr(racingCarConfig->id));
+}
+
 void RacingCarDetailWindow::RefreshParts() {
-  const bool isLocked = racingCarData->state == LOCK, isMax = racingCarData->upgradeReachMax;
+  const bool isLocked = racingCarData->state == LOCK;
   const bool hasParts = RacingCarPartSvr::INSTANCE->GetAllRacingCarPartNum() > 0;
-  well->Show(isLocked ? "locked" : isMax ? "perfect" : hasParts ? "parts" : "noPart");
+  well->Show(isLocked                                                ? "locked"
+             : racingCarConfig->CheckUpgradeReachMax(*racingCarData) ? "perfect"
+             : hasParts                                              ? "parts"
+                                                                     : "noPart");
   for (const auto& item : carPartItemList) {
-    item->Show(*racingCarConfig, *racingCarData, [this](auto part, int points) { OnFitted(part, points); });
+    item->Init(*racingCarConfig,
+               [this](auto part, auto type, int points) { OnUpgradeResult(part, type, points); });
   }
 }
 
-void RacingCarDetailWindow::OnFitted(RacingCarPartIdEnum part, int points) {
-  AnalysisMgr::SendUserBehaviorEvent("FitRacingCarPart",
-                                     {{"carPartId", std::to_string(static_cast<int>(part))}});
-  Refresh();
+void RacingCarDetailWindow::OnUpgradeResult(RacingCarPartIdEnum part, RacingAttributeTypeEnum type,
+                                            int points) {
+  constexpr float TOAST_SECONDS = 2;
+  AnalysisMgr::SendUserBehaviorEvent("FitRacingCarPart", {{"carPartId", static_cast<int>(part)}});
+  for (const RacingAttribute& attribute : RACING_ATTRIBUTES) {
+    GetAttributeItemViewByRacingCarAttributeType(attribute.type)
+        .SetCurAttribute((*racingCarData).*attribute.value);
+  }
+  RefreshState();
   if (points <= 0) return;
+  const std::string name =
+      LocalizationMgr::INSTANCE->GetLocalizationText(RacingAttributeTypeEnumHelper::GetName(type));
+  WindowMgr::instance->ShowNormalToast(fmt::format("{}+{}", name, points), false, TOAST_SECONDS);
   CelebrateGrowth();
 }
 

@@ -7,6 +7,7 @@
 #include "framework/window_base.h"
 #include "kit/count_down_text.h"
 #include "kit/one_of.h"
+#include "kit/reward_ad_button.h"
 #include "windows/racing/racing_car_attribute_item.h"
 #include "windows/racing/racing_car_part_item.h"
 
@@ -23,22 +24,25 @@ class RacingCarDetailWindow : public WindowBase, public Takes<int> {
   Ref<Label> unlockTipsText;
   Ref<Object> repairView;
   Ref<CountDownText> repairCountdownText;
+  Ref<RewardAdButton> repairAdBtn;
   Ref<OneOf> well;  // the parts, or why there are none
   std::vector<Ref<RacingCarPartItem>> carPartItemList;
   Ref<Object> carInfoTipsView;
   COMPONENT(RacingCarDetailWindow, WindowBase, carNameText, preferRoadTypeText, carImg, roadSignImg, sparkle,
-            attributeItemList, unlockTipsText, repairView, repairCountdownText, well, carPartItemList,
-            carInfoTipsView)
+            attributeItemList, unlockTipsText, repairView, repairCountdownText, repairAdBtn, well,
+            carPartItemList, carInfoTipsView)
   METHODS(RacingCarDetailWindow, OnGetCarPartBtnClick, RepairByAd, OnRacingCarInfoTipsBtnClick,
           OnCarInfoTipsViewMaskBtnClick)
 
   void Init(int carId) override;
+  RacingCarAttributeItem& GetAttributeItemViewByRacingCarAttributeType(RacingAttributeTypeEnum type) const;
 
  private:
   void OnCarStateChange(int carId, RacingCarStateEnum state);
-  void Refresh();
+  void RefreshState();
+  void RefreshUnlockTips();
   void RefreshParts();
-  void OnFitted(RacingCarPartIdEnum part, int points);
+  void OnUpgradeResult(RacingCarPartIdEnum part, RacingAttributeTypeEnum type, int points);
   void CelebrateGrowth();
 
   void OnGetCarPartBtnClick();

@@ -3,8 +3,11 @@
 #include <functional>
 
 #include "data/records/racing_total_data.h"
+#include "data/tables/racing_attribute.h"
 #include "data/tables/racing_config.h"
+#include "engine/drawing/sprite.h"
 #include "engine/objects/object.h"
+#include "framework/localization_text.h"
 #include "kit/price_button.h"
 
 namespace Tamber {
@@ -14,25 +17,41 @@ class RacingCarPartItem : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  RacingCarPartIdEnum racingCarPartId = RacingCarPartIdEnum::HANG_SYSTEM;
-  Ref<Image> partIcon;
-  Ref<Label> partNumText;
-  Ref<PriceButton> upgradeCarBtn;
-  Ref<Object> getPartBtn, upgradeMaxText;
-  COMPONENT(RacingCarPartItem, Component, racingCarPartId, partIcon, partNumText, upgradeCarBtn, getPartBtn,
-            upgradeMaxText)
-  METHODS(RacingCarPartItem, Fit)
+  enum class RacingCarPartItemShowStateEnum {
+    CAN_UPGRADE,
+    NO_PART_ITEM,
+    UPGRADE_COST_COIN_NOT_ENOUGH,
+    UPGRADE_MAX,
+  };
+  // The part, the attribute that it raises, and by how much, or why not.
+  using UpgradeResultCallback = std::function<void(RacingCarPartIdEnum, RacingAttributeTypeEnum, int)>;
 
-  // The part, and by how much it has raised its attribute.
-  using OnFitted = std::function<void(RacingCarPartIdEnum part, int points)>;
-  void Show(const RacingCarConfig& config, const RacingCarData& car, OnFitted whenFitted);
+  RacingCarPartIdEnum racingCarPartId = RacingCarPartIdEnum::HANG_SYSTEM;
+  Ref<Image> itemBg, partIcon;
+  Ref<Label> partNumText;
+  Ref<LocalizationText> partNameText;  // of a part that is missing
+  Ref<PriceButton> upgradeCarBtn;      // grey while coins are short
+  Ref<Object> upgradeMaxBtn;
+  Sprite* hasPartItemBg = nullptr;
+  Sprite* hasNoPartItemBg = nullptr;
+  COMPONENT(RacingCarPartItem, Component, racingCarPartId, itemBg, partIcon, partNumText, partNameText,
+            upgradeCarBtn, upgradeMaxBtn, hasPartItemBg, hasNoPartItemBg)
+  METHODS(RacingCarPartItem, OnCarUpgradeCarBtnClick)
+
+  void Init(const RacingCarConfig& config, UpgradeResultCallback callback);
+  void UpdateCurShowState(RacingCarPartItemShowStateEnum state) { curShowState = state; }
+  void OnCarUpgradeCarBtnClick();
+
+  void OnCreate() override;
 
  private:
-  void Fit();
+  void Refresh();
+  void ShowState();
 
-  int carId = 0;
+  RacingCarPartItemShowStateEnum curShowState = RacingCarPartItemShowStateEnum::NO_PART_ITEM;
+  const RacingCarConfig* racingCarConfig = nullptr;
   const RacingCarPartConfig* partConfig = nullptr;
-  OnFitted onFitted;
+  UpgradeResultCallback upgradeResultCallback;
 };
 
 }  // namespace Tamber

@@ -27,7 +27,12 @@ const RacingCarConfigAccessor& Table() { return *RacingCarConfigAccessor::INSTAN
 constexpr std::array SEARCHING_CONTEST_ANIM_INTERVAL_LIST = {0.0f, 0.1f, 0.2f, 0.3f, 0.4f, 0.55f, 0.8f,
                                                              1.0f, 1.3f, 1.6f, 2.0f, 2.5f, 3.2f};
 
-void Toast(const std::string& text) { WindowMgr::instance->ShowNormalToast(text); }
+void Toast(const char* key) { WindowMgr::instance->ShowNormalToast(key, true); }
+
+// Whoever looks through his cars sees the same offer, not another one.
+void ReportShownOnce(const RewardAdButton& button, bool& hasReported) {
+  if (!std::exchange(hasReported, true)) button.ReportShown();
+}
 
 }  // namespace
 
@@ -42,8 +47,7 @@ void RacingStartContestWindow::Init() {
   const bool isNew = Contests().NeedRandomContestId();
   currentContestId = isNew ? Contests().RefreshContest() : Contests().GetCurrentRandomContestId();
   if (unlockCarIdList.empty() || currentContestId <= 0) {
-    WindowMgr::instance->ShowNormalToast(unlockCarIdList.empty() ? "racing_no_car" : "racing_no_contest",
-                                         true);
+    Toast(unlockCarIdList.empty() ? "racing_no_car" : "racing_no_contest");
     return Remove();
   }
   RefreshSelectCarView(GetCarIdByIndex(0));
@@ -84,6 +88,8 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
   adRepairCarBtn->GetObject().SetActive(isInRepair);
   startContestBtn->SetActive(!isInRepair);
   adRefreshContestBtn->GetObject().SetActive(!isInRepair);
+  isInRepair ? ReportShownOnce(*adRepairCarBtn, hasReportAdRepairCarBtnShowEvent)
+             : ReportShownOnce(*adRefreshContestBtn, hasReportAdRefreshContestBtnShowEvent);
   curCarRepairTipsText->Start([this] { return curSelectRacingCarData->remainRepairTimeMs; });
   beckoning.Stop();
   if (isInRepair) beckoning = CallEvery(0.5, 1, [this] { BeckonWithReadyCar(); });
@@ -105,12 +111,12 @@ void RacingStartContestWindow::BeckonWithReadyCar() {
 }
 
 void RacingStartContestWindow::OnCarSelectLeftBtnClick() {
-  if (curSelectCarIndex == 0) return Toast("已经是第一辆车");
+  if (curSelectCarIndex == 0) return Toast("racing_first_car");
   RefreshSelectCarView(GetCarIdByIndex(--curSelectCarIndex));
 }
 
 void RacingStartContestWindow::OnCarSelectRightBtnClick() {
-  if (std::cmp_greater_equal(curSelectCarIndex + 1, unlockCarIdList.size())) return Toast("已经是最后一辆车");
+  if (std::cmp_greater_equal(curSelectCarIndex + 1, unlockCarIdList.size())) return Toast("racing_last_car");
   RefreshSelectCarView(GetCarIdByIndex(++curSelectCarIndex));
 }
 
@@ -175,7 +181,7 @@ void RacingStartContestWindow::RefreshContestByAd() {
 
 void RacingStartContestWindow::StartContest(bool byWatchAd) {
   if (IsClosing()) return;
-  if (curSelectRacingCarData->state == RacingCarStateEnum::REPAIR) return Toast("车辆维修中...");
+  if (curSelectRacingCarData->state == RacingCarStateEnum::REPAIR) return Toast("racing_car_in_repair");
   AnalysisMgr::SendUserBehaviorEvent("StartRacingContest",
                                      {{"contestId", std::to_string(currentContestId)},
                                       {"racingCarId", std::to_string(curSelectRacingCarData->id)}});

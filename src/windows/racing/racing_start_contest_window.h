@@ -58,6 +58,7 @@ class RacingStartContestWindow : public WindowBase {
 
   int currentContestId = 0;
   int curSelectCarIndex = 0;
+  bool hasReportAdRefreshContestBtnShowEvent = false, hasReportAdRepairCarBtnShowEvent = false;
   std::shared_ptr<RacingCarData> curSelectRacingCarData;
   std::vector<int> unlockCarIdList;  // the last one used comes first
   std::shared_ptr<Sequence> searchContestAnimSequence;
