@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "engine/objects/world.h"
@@ -9,6 +10,7 @@
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/hot_sell/hot_sell_star_item.h"
 #include "home/left_menu/left_menu_button_collection.h"
+#include "services/activity_sign_in_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
 #include "services/store_scene_svr.h"
@@ -126,6 +128,24 @@ TEST_F(Fever, KeepsThePlayerOutOfTheWorkshop) {
     LeftMenuButtonCollection::instance->UseAfterSellBtn();
     EXPECT_EQ(WindowMgr::instance->NoWindow(), isHot);
   }
+}
+
+// Whether or not there is something to take.
+TEST_F(Fever, MakesRoomForTheCalendarOfAFestivalAtMidnight) {
+  HotSellSvr::INSTANCE->CheatSetStarFull();
+  HotSellMgr::instance->HotSellCheck();
+  Run(3);
+  ASSERT_TRUE(HotSellSvr::INSTANCE->hotSelling);
+  TimeFilterEventHolder::ON_DAY_CHANGE.Invoke();
+  Run(2);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+
+  ActivitySignInSvr::INSTANCE->ResetSignInState();  // lets the festival begin
+  ActivitySignInSvr::INSTANCE->ReceiveSignInReward();
+  TimeFilterEventHolder::ON_DAY_CHANGE.Invoke();
+  Run(2);
+  ASSERT_EQ(WindowMgr::instance->GetWindowCount(), 1);
+  EXPECT_EQ(WindowMgr::instance->GetShowingWindowList().front()->GetObject().name, "ActivitySignInWindow");
 }
 
 }  // namespace
