@@ -23,6 +23,24 @@ TEST(Console, KeepsTheLatestLinesAndFoldsRepeatedOnes) {
   EXPECT_EQ(console->GetShownMessages().size(), 3u);
 }
 
+TEST(Console, OpensAgainAsItWasLeft) {
+  World world;
+  auto* console = Quillon::Console::GetInstance();
+  console->EnableShowUi();
+  const auto window = [&] { return console->GetObject().AllBelow<Quillon::ConsoleWindow>().back(); };
+  const Vec3 start = window()->GetObject().Position();
+  Touch drag;
+  drag.step = {1, -2};
+  window()->OnDragMove(drag);
+  window()->scrollToBottom->Set(false);
+  console->DisableShowUi();
+  world.Frame(0.02);
+  console->EnableShowUi();
+  EXPECT_NEAR(window()->GetObject().Position().x, start.x + 1, 0.01);
+  EXPECT_NEAR(window()->GetObject().Position().y, start.y - 2, 0.01);
+  EXPECT_FALSE(window()->scrollToBottom->isOn);
+}
+
 TEST(AnimationTest, FillsItsGridInTime) {
   struct Case {
     int wanted;
