@@ -65,6 +65,7 @@ void QuitOnSignals() {
   for (const int number : {SIGINT, SIGTERM, SIGHUP}) {
     if (std::signal(number, [](int) { isQuitting = true; }) == SIG_IGN) std::signal(number, SIG_IGN);
   }
+  std::signal(SIGPIPE, SIG_IGN);  // whoever read the log may be gone before the game is saved
 }
 
 // As the player's system names it: zh_CN.UTF-8.
