@@ -43,6 +43,7 @@ void Pay(const std::shared_ptr<UseRedeemCodeResultDTO>& result) {
 }  // namespace
 
 void RedeemCodeWindow::OnExchangeRedeemCodeBtnClick() {
+  if (!exchangeBtn->interactable) return;  // Enter was pressed twice
   const std::string code(Trim(redeemCodeInputField->text));
   if (!CanBeCode(code)) return Say(GetText("redeem_code_wrong"), 1);
   exchangeBtn->interactable = false;

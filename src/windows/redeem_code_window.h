@@ -14,6 +14,7 @@ class RedeemCodeWindow : public WindowBase, public IHasCloseBtn {
   COMPONENT(RedeemCodeWindow, WindowBase, redeemCodeInputField, exchangeBtn)
   METHODS(RedeemCodeWindow, OnExchangeRedeemCodeBtnClick, OnCloseBtnClick)
 
+  void OnStart() override { redeemCodeInputField->Focus(); }
   void OnCloseBtnClick() override { Close(); }
 
  private:

@@ -61,6 +61,11 @@ TEST(Skeletons, AnimationsBecomeFilms) {
   EXPECT_EQ(fourth.style, "a.css,jumper_4_{look}.css");
 }
 
+TEST(Skeletons, ABoneMayComeAfterTheShapesOfAModel) {
+  const Skeleton skeleton = ReadSkeleton("bone a\nshape small\n  a wide 0.5\nbone b").skeleton;
+  EXPECT_EQ(skeleton.shapes.front().bones.size(), 2u);
+}
+
 TEST(Skeletons, FaultsAreNamedWithTheirLine) {
   const std::pair<const char*, const char*> cases[] = {
       {"animation a 1s", "1: bones come first"},

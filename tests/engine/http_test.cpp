@@ -34,6 +34,7 @@ class Http : public testing::Test {
 
   HttpServer server{[](const HttpServer::Request& request) -> std::optional<HttpServer::Answer> {
     if (request.path == "/silence") return std::nullopt;
+    if (request.path == "/flood") return HttpServer::Answer{200, std::string(40 << 20, 'x')};
     if (request.path == "/missing") return HttpServer::Answer{404, "no such thing"};
     std::string said = request.method + " " + request.path;
     for (const auto& [name, value] : request.fields) said += " " + name + "=" + value;
@@ -71,6 +72,12 @@ TEST_F(Http, AnswersComeWithStatusAndText) {
     EXPECT_EQ(answer.body, c.body) << c.request.url;
     EXPECT_EQ(answer.error.empty(), c.isSuccess) << c.request.url << answer.error;
   }
+}
+
+TEST_F(Http, AnEndlessAnswerIsCutOff) {
+  const HttpAnswer answer = Ask({server.Url() + "/flood"});
+  EXPECT_FALSE(answer.error.empty());
+  EXPECT_LE(answer.body.size(), 32u << 20);
 }
 
 TEST_F(Http, RequestsRunSideBySideAndCanBeDropped) {

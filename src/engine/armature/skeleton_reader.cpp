@@ -150,12 +150,20 @@ class SkeletonReader {
 
   // Takes everything from another file but its armatures.
   void ReadModel() {
-    const auto text = ReadResource(fmt::format("armatures/{}", words_[1]));
-    if (!text) return GiveUp(fmt::format("there is no file {}", words_[1]));
+    const std::string name(words_[1]);  // which the file's own lines replace
+    if (std::ranges::count(models_, name)) {
+      file_.complaints.push_back(fmt::format("{}: {} is like itself", line_, name));
+      isHopeless_ = true;
+      return;
+    }
+    const auto text = ReadResource("armatures/" + name);
+    if (!text) return GiveUp(fmt::format("there is no file {}", name));
+    models_.push_back(name);
     const int line = std::exchange(line_, 0);
     const bool wasModel = std::exchange(isModel_, true);
     ReadLines(*text);
     isModel_ = wasModel;
+    models_.pop_back();
     line_ = line;
   }
 
@@ -205,6 +213,7 @@ class SkeletonReader {
       Number(at[2], bone.point.y);
     }
     skeleton_.bones.push_back(std::move(bone));
+    for (auto& shape : skeleton_.shapes) shape.bones.emplace_back();  // of a model, in which it rests
   }
 
   std::int16_t ElementOn(int bone, std::string_view name) {
@@ -398,9 +407,10 @@ class SkeletonReader {
   int line_ = 0;
   std::vector<std::string_view> words_;
   std::vector<Score> scores_;
-  bool isHopeless_ = false;  // nothing that follows can make sense
-  bool isModel_ = false;     // reading the file that this one is like
-  bool inShape_ = false;     // tracks belong to the latest shape, not to the latest animation
+  bool isHopeless_ = false;          // nothing that follows can make sense
+  bool isModel_ = false;             // reading the file that this one is like
+  std::vector<std::string> models_;  // that are being read now
+  bool inShape_ = false;             // tracks belong to the latest shape, not to the latest animation
 };
 
 }  // namespace

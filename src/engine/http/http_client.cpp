@@ -6,12 +6,14 @@
 #include <chrono>
 
 #include "engine/http/url_escape.h"
+#include "engine/types/texts.h"
 
 namespace engine {
 
 namespace {
 
 constexpr long MOST_REDIRECTS = 5;
+constexpr std::size_t LONGEST_ANSWER = 32 << 20;  // bytes
 
 std::string FormText(const HttpFields& fields) {
   std::string text;
@@ -32,7 +34,9 @@ std::string SoundUrl(const std::string& url) {
 }
 
 std::size_t Receive(const char* bytes, std::size_t, std::size_t count, void* body) {
-  static_cast<std::string*>(body)->append(bytes, count);
+  auto& received = *static_cast<std::string*>(body);
+  if (received.size() + count > LONGEST_ANSWER) return 0;  // which ends the transfer with an error
+  received.append(bytes, count);
   return count;
 }
 
@@ -125,7 +129,7 @@ void HttpClient::Start(Transfer& transfer) {
   CURL* easy = transfer.easy;
   const HttpRequest& request = transfer.request;
   const std::string url = SoundUrl(request.url);
-  const char* allowed = url.starts_with("https:") ? "https" : "http,https";
+  const char* allowed = EqualInAnyCase(url.substr(0, 6), "https:") ? "https" : "http,https";
   for (const auto& [name, value] : request.headers) {
     transfer.headers = curl_slist_append(transfer.headers, (name + ": " + value).c_str());
   }

@@ -3,7 +3,7 @@
 namespace engine {
 
 void Input::BeginFrame() {
-  pressed = released = back = erased = false;
+  pressed = released = back = entered = erased = false;
   scrolled = 0;
   text.clear();
   while (!queue_.empty()) {
@@ -29,6 +29,9 @@ void Input::BeginFrame() {
         break;
       case Step::TEXT:
         text += next.text;
+        break;
+      case Step::ENTER:
+        entered = true;
         break;
       case Step::ERASE:
         erased = true;

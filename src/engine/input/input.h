@@ -18,6 +18,7 @@ class Input {
   void Release(Vec2 at) { Queue({Step::RELEASE, at, {}}); }
   void Back() { Queue({Step::BACK, {}, {}}); }
   void Type(std::string typed) { Queue({Step::TEXT, {}, std::move(typed)}); }
+  void Enter() { Queue({Step::ENTER, {}, {}}); }
   void Erase() { Queue({Step::ERASE, {}, {}}); }
   void Scroll(float steps) { Queue({Step::SCROLL, {steps, steps}, {}}); }
   bool IsSettled() const { return queue_.empty() && !isHeld && !released; }
@@ -28,6 +29,7 @@ class Input {
   bool pressed = false;
   bool released = false;
   bool back = false;
+  bool entered = false;
   bool erased = false;
   float scrolled = 0;
   std::string text;
@@ -38,7 +40,7 @@ class Input {
   void BeginFrame();
 
  private:
-  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, ERASE, SCROLL };
+  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, ENTER, ERASE, SCROLL };
   struct Happening {
     Step step;
     Vec2 position;

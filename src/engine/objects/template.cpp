@@ -13,6 +13,8 @@
 
 namespace engine {
 
+constexpr int MOST_NESTED = 32;  // templates that use each other; one that uses itself would never end
+
 // Builds one instance, then ties its handles and methods together, then wakes it.
 class TemplateReader {
  public:
@@ -51,7 +53,7 @@ class TemplateReader {
   std::string Where(pugi::xml_node node) const { return scope_->file.Where(node); }
 
   Object* ReadFile(const TemplateFile& file, TemplateScope::Given given, Object* parent) {
-    if (++depth_ > 32) {
+    if (++depth_ > MOST_NESTED) {
       complaints_.push_back(fmt::format("{} uses itself", file.path));
       return nullptr;
     }
@@ -356,14 +358,14 @@ bool HasTemplate(std::string_view path) {
 
 namespace {
 
-void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given);
+void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given, int depth);
 
-void PrepareElement(const TemplateScope& scope, pugi::xml_node node) {
+void PrepareElement(const TemplateScope& scope, pugi::xml_node node, int depth) {
   if (!scope.Has(node)) return;
   Complaints complaints;
   if (node.name() == std::string_view("Use")) {
     const TemplateFile* used = ReadTemplate(scope.Read(node, "template"), complaints);
-    if (used) PrepareFile(*used, scope.GiveTo(*used, node));
+    if (used && depth < MOST_NESTED) PrepareFile(*used, scope.GiveTo(*used, node), depth + 1);
   }
   const std::string sprite = scope.Read(node, "sprite"), armature = scope.Read(node, "armature");
   const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
@@ -372,18 +374,18 @@ void PrepareElement(const TemplateScope& scope, pugi::xml_node node) {
     const Animation* animation = figure->GetSkeleton().Find(scope.Read(node, "animation"));
     figure->Prepare(animation ? animation->look : 0, Hurry::SOMETIME);
   }
-  for (pugi::xml_node child : node.children()) PrepareElement(scope, child);
+  for (pugi::xml_node child : node.children()) PrepareElement(scope, child, depth);
 }
 
-void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given) {
-  PrepareElement(TemplateScope(file, given), file.document.document_element());
+void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given, int depth) {
+  PrepareElement(TemplateScope(file, given), file.document.document_element(), depth);
 }
 
 }  // namespace
 
 void PrepareTemplate(std::string_view path) {
   Complaints complaints;
-  if (const TemplateFile* file = ReadTemplate(path, complaints)) PrepareFile(*file, {});
+  if (const TemplateFile* file = ReadTemplate(path, complaints)) PrepareFile(*file, {}, 1);
 }
 
 std::vector<std::string> CheckTemplate(std::string_view path) {

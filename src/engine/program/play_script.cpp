@@ -150,9 +150,9 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
   static const std::map<std::string, int> SHAPES = {
-      {"wait", 1},  {"tap", -1},   {"drag", 5},  {"type", -1},  {"back", 0},  {"away", 1},
-      {"shot", -1}, {"tree", -1},  {"quit", 0},  {"cheat", -1}, {"says", -1}, {"repeat", 1},
-      {"end", 0},   {"await", -1}, {"poke", -1}, {"try", -1},   {"when", -1}};
+      {"wait", 1},   {"tap", -1},  {"drag", 5},   {"type", -1}, {"back", 0},   {"enter", 0},
+      {"away", 1},   {"shot", -1}, {"tree", -1},  {"quit", 0},  {"cheat", -1}, {"says", -1},
+      {"repeat", 1}, {"end", 0},   {"await", -1}, {"poke", -1}, {"try", -1},   {"when", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
@@ -202,6 +202,7 @@ std::string PlayScript::Do(const Step& step) {
   if (step.verb == "try" && FindVisible(step.rest)) return Tap(step);
   if (step.verb == "when" && !FindVisible(step.rest)) next_ += step.blockLength;
   if (step.verb == "type") input.Type(step.rest);
+  if (step.verb == "enter") input.Enter();
   if (step.verb == "back") input.Back();
   if (step.verb == "shot" && !screen.SavePicture(step.rest)) return "the picture can't be written";
   if (step.verb == "tree") return WriteTree(step.rest);

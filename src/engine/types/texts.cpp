@@ -27,6 +27,13 @@ std::string_view Shorten(std::string_view text, std::size_t bytes) {
   return text.substr(0, bytes);
 }
 
+std::string_view FirstCharacters(std::string_view text, int count) {
+  const auto isBeginning = [](char c) { return (c & 0xC0) != 0x80; };
+  std::size_t end = 0;
+  while (end < text.size() && (!isBeginning(text[end]) || count-- > 0)) ++end;
+  return text.substr(0, end);
+}
+
 bool EqualInAnyCase(std::string_view a, std::string_view b) {
   auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; };
   return std::equal(a.begin(), a.end(), b.begin(), b.end(),

@@ -3,20 +3,14 @@
 #include "engine/input/input.h"
 #include "engine/objects/object.h"
 #include "engine/time/game_time.h"
+#include "engine/types/texts.h"
 
 namespace engine {
 
-namespace {
-
-void EraseLast(std::string& text) {
-  while (!text.empty() && (static_cast<unsigned char>(text.back()) & 0xC0) == 0x80) text.pop_back();
-  if (!text.empty()) text.pop_back();
-}
-
-}  // namespace
-
 void TextInput::SetText(std::string written) {
-  while (limit > 0 && CountCharacters(written) > limit) EraseLast(written);
+  std::erase_if(written,
+                [](char c) { return c >= 0 && c < ' '; });  // a line end that was pasted, for example
+  if (limit > 0) written.resize(FirstCharacters(written, limit).size());
   if (written == text) return;
   text = std::move(written);
   Show();
@@ -25,12 +19,9 @@ void TextInput::SetText(std::string written) {
 
 void TextInput::OnFrame() {
   if (!IsFocused()) return;
+  if (input.entered) onEnter.Invoke();
   if (!input.text.empty()) SetText(text + input.text);
-  if (input.erased) {
-    std::string shorter = text;
-    EraseLast(shorter);
-    SetText(std::move(shorter));
-  }
+  if (input.erased) SetText(std::string(Shorten(text, text.empty() ? 0 : text.size() - 1)));
   Show();
 }
 

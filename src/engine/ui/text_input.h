@@ -18,13 +18,15 @@ class TextInput : public Component, public ClickHandler {
   Ref<Label> label;
   Ref<Object> placeholder;  // seen while there is no text
   MulticastEvent<> onValueChanged;
-  COMPONENT(TextInput, Component, text, limit, label, placeholder, onValueChanged)
+  MulticastEvent<> onEnter;
+  COMPONENT(TextInput, Component, text, limit, label, placeholder, onValueChanged, onEnter)
 
   void SetText(std::string written);
+  void Focus() { focused = this; }  // the player can write at once
   bool IsFocused() const { return focused == this; }
 
   void OnCreate() override { Show(); }
-  void OnTouchClick(const Touch&) override { focused = this; }
+  void OnTouchClick(const Touch&) override { Focus(); }
   void OnFrame() override;
 
  private:

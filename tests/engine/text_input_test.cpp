@@ -1,0 +1,33 @@
+#include "engine/ui/text_input.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/input/input.h"
+#include "engine/objects/world.h"
+
+namespace engine {
+namespace {
+
+TEST(TextInput, TakesWhatFitsIntoOneLine) {
+  World world;
+  auto* field = world.Make("field")->Add<TextInput>();
+  field->limit = 5;
+  field->Focus();
+  const std::pair<const char*, const char*> cases[] = {
+      {"ab", "ab"}, {"ab\n", "ab"}, {"a\tb\r\nc", "abc"}, {"一二三四五六", "一二三四五"}, {"", ""}};
+  for (const auto& [pasted, text] : cases) {
+    field->SetText("");
+    input.Type(pasted);
+    input.BeginFrame();
+    field->OnFrame();
+    EXPECT_EQ(field->text, text);
+  }
+  field->SetText("一二");
+  input.Erase();
+  input.BeginFrame();
+  field->OnFrame();
+  EXPECT_EQ(field->text, "一");
+}
+
+}  // namespace
+}  // namespace engine
