@@ -6,16 +6,8 @@
 #include "data/constants/camera_module_config.h"
 #include "engine/input/input.h"
 #include "engine/ui/touch_system.h"
-#include "framework/click_mask.h"
 
 namespace Tamber {
-
-void DragChangeScene::OnCreate() {
-  instance = this;
-  ClickMask::passPressOn = [] {
-    if (instance) instance->OnMouseDown();
-  };
-}
 
 void DragChangeScene::OnMouseDown() {
   if (isDrag || TouchSystem::IsOverUi()) return;
@@ -25,12 +17,26 @@ void DragChangeScene::OnMouseDown() {
 }
 
 void DragChangeScene::OnFrame() {
-  if (!isDrag) return;
+  if (!isDrag) return FollowWheel();
   if (input.TouchCount() > 0) {
     Follow();
   } else {
     OnMouseUp();
   }
+}
+
+// A touchpad turns the wheel by parts of a notch, which add up.
+void DragChangeScene::FollowWheel() {
+  constexpr Vec2 FLICK{0, 100};
+  if (input.scrolled == 0 || TouchSystem::IsOverUi()) return;
+  wheel += input.scrolled;
+  if (std::abs(wheel) < 1) return;
+  startPos = input.position;
+  directionEnum = DragChangeDirectionEnum::VERTICAL;
+  RaiseStart();
+  RaiseDrag(FLICK * (wheel > 0 ? -1.0f : 1.0f));
+  RaiseEnd();
+  wheel = 0;
 }
 
 void DragChangeScene::Follow() {

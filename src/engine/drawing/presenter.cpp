@@ -72,6 +72,14 @@ void Presenter::ForgetCard() {
   ForgetPicture();
 }
 
+Presenter::PixelSize Presenter::Size() const {
+  PixelSize size;
+  const SDL_Surface* surface = card_ ? nullptr : SDL_GetWindowSurface(window_);
+  if (surface) return {surface->w, surface->h};
+  SDL_GetWindowSizeInPixels(window_, &size.width, &size.height);
+  return size;
+}
+
 void Presenter::Show(const DrawList& list, int width, int height, const Color& ground) {
   if (card_) {
     int windowWidth = 0;

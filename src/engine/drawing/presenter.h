@@ -24,6 +24,13 @@ class Presenter {
 
   bool HasCard() const { return card_.has_value(); }
 
+  // Of what the window shows, in pixels. A display that enlarges windows may give the painter fewer than a card.
+  struct PixelSize {
+    int width = 0, height = 0;
+    bool operator==(const PixelSize&) const = default;
+  };
+  PixelSize Size() const;
+
   // Puts the sorted list into the middle of the window, in a picture of that size. A list that the window
   // shows already costs next to nothing.
   void Show(const DrawList& list, int width, int height, const Color& ground);

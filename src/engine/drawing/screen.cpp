@@ -56,7 +56,8 @@ struct Screen::Device {
   SDL_Window* window = nullptr;
   std::optional<Presenter> presenter;  // for the window
   std::optional<Painter> painter;      // for pictures that are saved
-  SDL_Rect place{};                    // of the picture in the window, in its pixels
+  Presenter::PixelSize size;           // of what the window shows
+  SDL_Rect place{};                    // of the picture in it
   float density = 1;                   // pixels to a unit of the mouse
   std::chrono::steady_clock::time_point latestTouch;
 
@@ -68,12 +69,12 @@ struct Screen::Device {
 
   // Fits the picture into the window.
   void Fit() {
-    int width = 0, height = 0, mouseWidth = 0;
-    SDL_GetWindowSizeInPixels(window, &width, &height);
+    int mouseWidth = 0;
     SDL_GetWindowSize(window, &mouseWidth, nullptr);
-    density = static_cast<float>(width) / static_cast<float>(std::max(1, mouseWidth));
-    const int fitting = FitWidth(width, height);
-    place = {std::max(0, (width - fitting) / 2), 0, fitting, std::max(1, height)};
+    size = presenter->Size();
+    density = static_cast<float>(size.width) / static_cast<float>(std::max(1, mouseWidth));
+    const int fitting = FitWidth(size.width, size.height);
+    place = {std::max(0, (size.width - fitting) / 2), 0, fitting, std::max(1, size.height)};
     screen.SetSize(place.w, place.h);
     presenter->ForgetPicture();
   }
@@ -140,6 +141,8 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
     return "There is no display to open a window on (" + why + "). Without one, start with --headless.";
   };
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the player works in the window
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return complain(SDL_GetError());
   if (!HasDisplay()) return complain("neither X nor Wayland answers");
   WatchDisplay();
@@ -192,13 +195,13 @@ bool Screen::ReadEvents() {
         input.Type(event.text.text);
         break;
       case SDL_KEYDOWN:
-        if (event.key.keysym.sym == SDLK_ESCAPE) input.Back();
+        if (event.key.keysym.sym == SDLK_ESCAPE && !event.key.repeat) input.Back();
+        if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) input.Enter();
         if (event.key.keysym.sym == SDLK_BACKSPACE) input.Erase();
         if (event.key.keysym.sym == SDLK_v && (event.key.keysym.mod & KMOD_CTRL)) input.Type(ReadClipboard());
         break;
       case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) device_->Fit();
-        if (event.window.event == SDL_WINDOWEVENT_EXPOSED) device_->presenter->ForgetPicture();
+        OnWindowEvent(event.window.event);
         break;
       case SDL_RENDER_TARGETS_RESET:
       case SDL_RENDER_DEVICE_RESET:
@@ -211,8 +214,20 @@ bool Screen::ReadEvents() {
   return true;
 }
 
+void Screen::OnWindowEvent(int event) {
+  if (event == SDL_WINDOWEVENT_SIZE_CHANGED) device_->Fit();
+  if (event == SDL_WINDOWEVENT_EXPOSED) device_->presenter->ForgetPicture();
+  // The display stays awake while one plays. Otherwise the desktop decides.
+  if (event == SDL_WINDOWEVENT_FOCUS_LOST) SDL_EnableScreenSaver();
+  if (event == SDL_WINDOWEVENT_FOCUS_GAINED) {
+    SDL_DisableScreenSaver();
+    if (onFocus) onFocus();
+  }
+}
+
 void Screen::Show() {
   if (!device_ || !device_->window) return;
+  if (device_->presenter->Size() != device_->size) device_->Fit();
   constexpr int MOST_FRAMES = 60, UNWATCHED_FRAMES = 30;  // to the second
   DrawWorld(device_->list);
   device_->presenter->Show(device_->list, width, height, BACKGROUND);

@@ -33,6 +33,8 @@ class Screen {
   void SetTitle(const std::string& title);
   void SetIcon(const Sprite& icon);
 
+  // Called when the player turns to the window.
+  std::function<void()> onFocus;
   // Called when the display has gone away, at a logout, say. The program ends right after it.
   std::function<void()> onLost;
 
@@ -51,6 +53,7 @@ class Screen {
 
  private:
   struct Device;
+  void OnWindowEvent(int event);
   std::unique_ptr<Device> device_;
 };
 

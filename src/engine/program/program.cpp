@@ -136,7 +136,10 @@ int RunProgram(const ProgramOptions& options, const std::string& title, const st
     std::cerr << fault << "\n";
     return 1;
   }
-  if (!options.isHeadless) OpenSound();
+  if (!options.isHeadless) {
+    OpenSound();
+    screen.onFocus = OpenSound;  // the sound server may have come later, or anew
+  }
   if (!options.clock.empty()) SetClock(options.clock);
   if (options.seed) dice.Seed(*options.seed);
   bool isFine = false;

@@ -42,16 +42,22 @@ std::shared_ptr<const AudioClip> AudioClip::Load(std::string_view path) {
   clip->length_ = LengthOf(*content);
   clip->isMusic_ = clip->length_ > LONGEST_DECODED;
   if (clip->length_ == 0) return nullptr;
-  if (!IsSoundOpen()) return clip;
-  if (!clip->LoadTake(*file)) return nullptr;
-  for (int number = 2; !clip->isMusic_; ++number) {
-    const auto take = FindResource(std::string(path) + "." + std::to_string(number), {".ogg"});
-    if (!take || !clip->LoadTake(*take)) break;
-  }
-  return clip;
+  clip->path_ = path;
+  return !IsSoundOpen() || clip->LoadTakes() ? clip : nullptr;
 }
 
-bool AudioClip::LoadTake(const std::string& file) {
+// Takes belong to the device for which they were loaded.
+bool AudioClip::LoadTakes() const {
+  takes_.clear();
+  device_ = CountSoundOpenings();
+  for (int number = 1; number == 1 || !isMusic_; ++number) {
+    const auto take = FindResource(number == 1 ? path_ : path_ + "." + std::to_string(number), {".ogg"});
+    if (!take || !LoadTake(*take)) break;
+  }
+  return !takes_.empty();
+}
+
+bool AudioClip::LoadTake(const std::string& file) const {
   std::shared_ptr<void> take;
   if (isMusic_) {
     take = {Mix_LoadMUS(file.c_str()), Mix_FreeMusic};
@@ -66,6 +72,7 @@ bool AudioClip::LoadTake(const std::string& file) {
 // Any but the last one. The game's own dice stay out of it, as they must fall alike without a device.
 void* AudioClip::NextTake(bool loop) const {
   static std::minstd_rand dice;
+  if (device_ != CountSoundOpenings()) LoadTakes();
   if (takes_.empty()) return nullptr;
   if (loop || takes_.size() == 1) return takes_.front().get();
   lastTake_ = (lastTake_ + 1 + dice() % (takes_.size() - 1)) % takes_.size();

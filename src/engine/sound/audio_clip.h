@@ -23,12 +23,15 @@ class AudioClip {
   friend class Voice;
   static constexpr double LONGEST_DECODED = 15;
 
-  bool LoadTake(const std::string& file);
+  bool LoadTakes() const;
+  bool LoadTake(const std::string& file) const;
   void* NextTake(bool loop) const;  // null without a device
 
   double length_ = 0;
   bool isMusic_ = false;
-  std::vector<std::shared_ptr<void>> takes_;  // as the device wants them; none when loaded without one
+  std::string path_;
+  mutable std::vector<std::shared_ptr<void>> takes_;  // as the device wants them; none without one
+  mutable int device_ = 0;                            // by the number of its opening
   mutable std::size_t lastTake_ = 0;
 };
 

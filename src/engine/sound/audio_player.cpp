@@ -24,6 +24,12 @@ void AudioPlayer::Play(double from) {
   if (!clip_ || !IsActive()) return;
   voice_ = Voice(*clip_, volume, loop, from);
   startTime_ = gameTime.realNow - from;
+  device_ = CountSoundOpenings();
+}
+
+// Another device has been opened meanwhile.
+void AudioPlayer::OnFrame() {
+  if (device_ != CountSoundOpenings() && IsPlaying()) Play(Position());
 }
 
 void AudioPlayer::Stop() {

@@ -28,6 +28,7 @@ class AudioPlayer : public Component {
   // Plays a clip once, beside all others. It can't be stopped.
   void PlayOnce(const AudioClip& clip, float ownVolume);
 
+  void OnFrame() override;
   void OnDisable() override { Stop(); }
   void OnApplicationPause(bool paused) override { PauseSound(paused); }
 
@@ -35,6 +36,7 @@ class AudioPlayer : public Component {
   std::shared_ptr<const AudioClip> clip_;
   Voice voice_;
   double startTime_ = -1;  // below 0 when stopped
+  int device_ = 0;         // the one that the voice was started on, by the number of its opening
 };
 
 }  // namespace engine

@@ -1,8 +1,10 @@
 #include "engine/sound/sound_device.h"
 
+#include <SDL.h>
 #include <SDL_mixer.h>
 
 #include <algorithm>
+#include <atomic>
 #include <cmath>
 #include <vector>
 
@@ -15,6 +17,8 @@ namespace {
 
 constexpr int MUSIC = 0;  // the place in `sounding` that is not a channel of the mixer
 bool isOpen = false;
+int openings = 0;
+std::atomic<bool> isLost = false;  // the server or the device has gone while it was open
 std::uint64_t lastNumber = 0;
 std::vector<std::uint64_t> sounding;  // which voice had the music and each channel last
 
@@ -31,22 +35,36 @@ int FreeChannel() {
   return count;
 }
 
+// Called on any thread.
+int WatchForLoss(void*, SDL_Event* event) {
+  if (event->type == SDL_AUDIODEVICEREMOVED && event->adevice.which != 0 && !event->adevice.iscapture)
+    isLost = true;
+  return 0;
+}
+
 }  // namespace
 
 void OpenSound() {
+  if (isOpen && isLost) CloseSound();
   if (isOpen) return;
   // The device is opened in the form that our files have, whatever it would like better: converted clips
   // would click where they loop.
   isOpen = Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
-  if (!isOpen) LogWarning("no sound: {0}", Mix_GetError());
+  if (!isOpen) return LogWarning("no sound: {0}", Mix_GetError());
+  ++openings;
+  isLost = false;
+  SDL_AddEventWatch(WatchForLoss, nullptr);
 }
 
 void CloseSound() {
-  if (isOpen) Mix_CloseAudio();
-  isOpen = false;
+  if (!std::exchange(isOpen, false)) return;
+  SDL_DelEventWatch(WatchForLoss, nullptr);
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);  // the next device may be reached in another way
 }
 
 bool IsSoundOpen() { return isOpen; }
+int CountSoundOpenings() { return openings; }
 
 void PauseSound(bool paused) {
   if (!isOpen) return;

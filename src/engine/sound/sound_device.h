@@ -7,10 +7,12 @@ namespace engine {
 class AudioClip;
 
 // The machine's sound device. Until it is opened, and when none can be opened, everything goes on as usual
-// but in silence. Clips must be loaded after it.
+// but in silence. Opening it again helps when there was none, or the one that was has gone; what should be heard
+// by then is heard.
 void OpenSound();
 void CloseSound();
 bool IsSoundOpen();
+int CountSoundOpenings();      // until now
 void PauseSound(bool paused);  // all that sounds now
 
 // Names a sound that was started, to change it while it lasts. Any number can sound at once, but only one of
