@@ -146,7 +146,7 @@ void RefreshMgr::OnGameResumeAction() {
   const BigNumber earning = gameRules.countTimeAway ? gameRules.countTimeAway() : 0;
   if (!gameRules.hasFinishedBeginnerTutorial()) {
     LogInfo("in Tutorial Beginner, not show OfflineWindow");
-  } else if (earning > 0 && gameViews.offerOfflineEarning) {
+  } else if (earning > 0) {
     gameViews.offerOfflineEarning();
   }
 }

@@ -39,6 +39,7 @@ class RefreshMgr : public Component {
 
   // Once, after that much game time.
   RoutineHandle DelayDo(float delaySecond, std::function<void()> action);
+  // After a tenth of a second, whatever its name says.
   RoutineHandle NextFrameDo(std::function<void()> action) { return DelayDo(0.1f, std::move(action)); }
   void StopDelayCor(RoutineHandle handle) { handle.Stop(); }
 

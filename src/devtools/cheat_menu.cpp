@@ -14,13 +14,9 @@ namespace Tamber {
 
 namespace {
 
-// The window of a cheat may be one that the game doesn't have yet.
-bool CanBeSeen(const Cheat& cheat) {
-  return cheat.window.empty() || HasTemplate(WindowMgr::OBJ_TYPE_2_PATH_DICT.at(cheat.window));
-}
-
-const bool isKnown =
-    (gameViews.isMockAdOn = [] { return CheatMenu::instance && CheatMenu::instance->mockAd; }) != nullptr;
+const Answers answers([](GameViews& views) {
+  views.isMockAdOn = [] { return CheatMenu::instance && CheatMenu::instance->mockAd; };
+});
 
 }  // namespace
 
@@ -28,7 +24,7 @@ void CheatMenu::OnStart() {
   instance = this;
   StoreSceneSvr::INSTANCE->unlockSceneForFree = false;
   for (const Cheat& of : GetCheats()) {
-    if (!of.caption.empty() && CanBeSeen(of)) AddShortcut(of);
+    if (!of.caption.empty()) AddShortcut(of);
   }
   cheat->GetObject().SetActive(false);
   itemRateSlider->onValueChanged.AddListener(this, [this](float) { RefreshAmount(); });

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "app/game_views.h"
 #include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
-#include "effects/home_places.h"
 #include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -18,8 +18,8 @@ constexpr float JUMP = 1;
 constexpr float GARAGE_SHIFT = -7.5f;  // the button is beyond the left edge while the garage is on screen
 
 Vec2 GetButtonPlace() {
-  const Vec2 shift{homePlaces.showsStoreScenes() ? 0 : GARAGE_SHIFT, 0};
-  return EffectMgr::instance->GetUIToStoreSceneWorldPos(homePlaces.getEasterEggBtnPos() + shift);
+  const Vec2 shift{gameViews.showsStoreScenes() ? 0 : GARAGE_SHIFT, 0};
+  return EffectMgr::instance->GetUIToStoreSceneWorldPos(gameViews.getEasterEggBtnPos() + shift);
 }
 
 }  // namespace
@@ -56,7 +56,7 @@ void ColorEggItem::FlyAni() {
 
 void ColorEggItem::Remove() {
   tween::Kill(&GetObject());
-  homePlaces.greetEasterEggBtn();
+  gameViews.greetEasterEggBtn();
   Free();
 }
 

@@ -8,7 +8,6 @@
 #include "effects/color_egg_item.h"
 #include "effects/dan_mu_item.h"
 #include "effects/fly_order_item.h"
-#include "effects/home_places.h"
 #include "effects/item_remove_fx.h"
 #include "effects/little_diamond_remove_fx.h"
 #include "effects/move_trunk.h"
@@ -23,6 +22,7 @@
 #include "framework/extend_util.h"
 #include "framework/localization_mgr.h"
 #include "services/easter_egg_svr.h"
+#include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
@@ -111,11 +111,11 @@ FlyItem* EffectMgr::PlayItemFlyToTopBar(ItemTypeEnum itemTypeEnum, Vec2 fromPos,
                                         Callback complete, FlyTypeEnum flyTypeEnum, SortingLayerEnum layer,
                                         CreatAction creatAction) {
   const auto arrive = [itemTypeEnum, complete = std::move(complete)] {
-    homePlaces.greetItem(itemTypeEnum);
+    gameViews.greetItem(itemTypeEnum);
     if (complete) complete();
   };
-  return PlayItemFly(itemTypeEnum, fromPos, homePlaces.getItemPoint(itemTypeEnum), flyNum, arrive,
-                     flyTypeEnum, layer, std::move(creatAction));
+  return PlayItemFly(itemTypeEnum, fromPos, gameViews.getItemPoint(itemTypeEnum), flyNum, arrive, flyTypeEnum,
+                     layer, std::move(creatAction));
 }
 
 FlyItem* EffectMgr::PlayCoinFlyToBar(Vec2 fromPos, int flyNum, Callback complete, FlyTypeEnum flyTypeEnum,
@@ -134,7 +134,7 @@ void EffectMgr::PlayCarModelFlyToHomeBtn(int dishId, Vec2 fromPos, Callback comp
                                          SortingLayerEnum layer, CreatAction creatAction) {
   constexpr float SMALL = 0.2f;
   WaitForGift();
-  FlyItem* icon = MakeFlyItem(ItemTypeEnum::CAR_MODEL, dishId, fromPos, homePlaces.getCarModelBtnPos(),
+  FlyItem* icon = MakeFlyItem(ItemTypeEnum::CAR_MODEL, dishId, fromPos, gameViews.getCarModelBtnPos(),
                               std::move(complete), flyTypeEnum, SMALL);
   if (!icon) return;
   icon->SetLayerOrder(layer, 0);
@@ -159,10 +159,10 @@ void EffectMgr::PlayRacingTrophyFlyToTrophyDesk(int trophyId, Vec2 fromPos, Call
                                                 SortingLayerEnum layer) {
   constexpr float SMALL = 0.5f;
   const auto land = [trophyId, complete = std::move(complete)] {
-    homePlaces.showTrophy(trophyId);
+    gameViews.showTrophy(trophyId);
     if (complete) complete();
   };
-  const auto desk = homePlaces.getTrophyPos(trophyId);
+  const auto desk = gameViews.getTrophyPos(trophyId);
   if (!desk) {
     LogError("no place for trophy:{0}", trophyId);
     return land();
@@ -191,8 +191,8 @@ void EffectMgr::PlayDiamondFlyFx(EffectEnum type, Vec2 start, Callback complete)
 
 void EffectMgr::PlayReputationFlyToHomeReputationBarAnimInScene(int effectSceneId, int reputationNum,
                                                                 Vec2 formPos, Callback complete) {
-  if (effectSceneId == homePlaces.getStayedSceneId()) {
-    PlayReputationFlyAnim(reputationNum, GetStoreSceneToUIPos(formPos), homePlaces.getReputationIconPos(),
+  if (effectSceneId == StoreSceneSvr::INSTANCE->GetCurSceneStayId()) {
+    PlayReputationFlyAnim(reputationNum, GetStoreSceneToUIPos(formPos), gameViews.getReputationIconPos(),
                           SortingLayerEnum::UI_EFFECT, LayerEnum::UI, std::move(complete));
     return;
   }
@@ -204,7 +204,7 @@ void EffectMgr::PlayReputationFlyToHomeReputationBarAnimInScene(int effectSceneI
 void EffectMgr::PlayReputationFlyToHomeReputationBarAnimInWindow(int reputationNum, Vec2 formPos,
                                                                  Callback complete) {
   PlayReputationFlyAnim(reputationNum, GetUIToStoreSceneWorldPos(formPos),
-                        GetUIToStoreSceneWorldPos(homePlaces.getReputationIconPos()),
+                        GetUIToStoreSceneWorldPos(gameViews.getReputationIconPos()),
                         SortingLayerEnum::WINDOW_EFFECT, LayerEnum::TOP, std::move(complete));
 }
 
@@ -350,10 +350,10 @@ void EffectMgr::PlayMoveTrunk(int sceneId, int trunkNum, Vec2 midPos, Callback r
 // The trucks are silent while the player is in the garage.
 void EffectMgr::PlayTrunkLeaveSounds() {
   constexpr float START_SECONDS = 2, SOUND_SECONDS = 4.2f;
-  if (!homePlaces.showsStoreScenes()) return;
+  if (!gameViews.showsStoreScenes()) return;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::TRUNK_LEAVE_1, 1);
   CallLater(START_SECONDS, [] {
-    if (!homePlaces.showsStoreScenes()) return;
+    if (!gameViews.showsStoreScenes()) return;
     AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::TRUNK_LEAVE_2, 3, SOUND_SECONDS, 1);
   });
 }
@@ -366,7 +366,7 @@ using Way = StoreSceneDragAndUnlockTipDirectionEnum;
 
 // Whoever is in the garage is brought to the showrooms first.
 void ShowWay(Way way, const char* words) {
-  homePlaces.goToStoreScenes([=] { EffectMgr::instance->PlayStoreSceneDragAndUnlockEffect(way, words); });
+  gameViews.goToStoreScenes([=] { EffectMgr::instance->PlayStoreSceneDragAndUnlockEffect(way, words); });
 }
 
 }  // namespace
@@ -409,13 +409,6 @@ Vec2 EffectMgr::GetStoreSceneToUIPos(Vec2 pos) const {
 Vec2 EffectMgr::GetUIToStoreSceneWorldPos(Vec2 pos) const {
   const Camera *scene = Camera::Of(*storeScene), *ui = Camera::Of(GetObject());
   return scene && ui ? scene->ScreenToWorld(ui->WorldToScreen(pos)) : pos;
-}
-
-namespace {
-const bool isKnown = (gameViews.haveEffect = [] {
-                       const EffectMgr* effects = EffectMgr::instance;
-                       return effects && (effects->HaveEffectCount() || effects->IsGiftOnItsWay());
-                     }) != nullptr;
 }
 
 }  // namespace Tamber

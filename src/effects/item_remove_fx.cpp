@@ -1,6 +1,6 @@
 #include "effects/item_remove_fx.h"
 
-#include "effects/home_places.h"
+#include "app/game_views.h"
 #include "engine/time/tween_functions.h"
 #include "shell/audio/audio_mgr.h"
 
@@ -28,7 +28,7 @@ void ItemRemoveFx::LayOut() {
 }
 
 Routine ItemRemoveFx::Fly() {
-  const Vec2 target = homePlaces.getItemPoint(item);
+  const Vec2 target = gameViews.getItemPoint(item);
   co_await Seconds(0.3);
   const auto& icons = diamondParent->Children();
   for (std::size_t i = 0; i < icons.size() && i < startMoveTimeList.size() && i < endMoveTimeList.size();

@@ -1,6 +1,6 @@
 #include "effects/little_diamond_remove_fx.h"
 
-#include "effects/home_places.h"
+#include "app/game_views.h"
 #include "engine/time/tween_functions.h"
 #include "shell/audio/audio_mgr.h"
 
@@ -13,7 +13,7 @@ void LittleDiamondRemoveFx::Play(Vec2 startPos, std::function<void()> complete) 
     icon->SetLocalPosition({});
     icon->SetLocalScale({0, 0, 1});
   }
-  StartRoutine(Fly(targetPos.value_or(homePlaces.getItemPoint(ItemTypeEnum::DIAMOND))));
+  StartRoutine(Fly(targetPos.value_or(gameViews.getItemPoint(ItemTypeEnum::DIAMOND))));
   targetPos.reset();
   FreeLater(WHOLE_SECONDS, std::move(complete));
 }

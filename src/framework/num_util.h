@@ -13,6 +13,7 @@ namespace Quillon {
 class NumUtil {
  public:
   static constexpr float EPS = 1e-8f;
+  static constexpr BigNumber ANI_TIME = 1.5;          // seconds in which a sum is counted up
   static constexpr BigNumber DEFAULT_TIME = 0.02;     // seconds between two steps of a count, at least
   static constexpr float RACING_DEFAULT_TIME = 0.1f;  // of a race time
 

@@ -11,7 +11,7 @@ ENUMERATION(DragChangeDirectionEnum, NONE, HORIZONTAL, VERTICAL)
 
 // Turns a touch on the playing field into a drag along one axis, which the first 50 pixels decide, and
 // reports it in steps. It lies behind everything; things in front of it hand their presses on, so that a drag
-// may begin on a car.
+// may begin on a car. Each notch of the mouse wheel is a flick.
 class DragChangeScene : public Component, public SceneTouchHandler {
  public:
   inline static Ref<DragChangeScene> instance;
@@ -20,11 +20,12 @@ class DragChangeScene : public Component, public SceneTouchHandler {
   void OnMouseDown() override;
   void OnMouseUp() override;
 
-  void OnCreate() override;
+  void OnCreate() override { instance = this; }
   void OnFrame() override;
 
  private:
   void Follow();
+  void FollowWheel();
   void RaiseStart();
   void RaiseDrag(Vec2 change);
   void RaiseEnd();
@@ -32,7 +33,8 @@ class DragChangeScene : public Component, public SceneTouchHandler {
   bool isDrag = false;
   DragChangeDirectionEnum directionEnum = DragChangeDirectionEnum::NONE;
   Vec2 startPos;
-  Vec2 lastPos;  // of the latest report
+  Vec2 lastPos;     // of the latest report
+  float wheel = 0;  // how far it has turned since the last flick, in notches
 };
 
 }  // namespace Tamber

@@ -5,8 +5,8 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/camera_module_config.h"
-#include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
@@ -44,10 +44,6 @@ HomeCameraMgr::HomeCameraMgr()
                           &Vec3::y, &Vec2::y, CameraVerticalModuleConfig::CAN_VERTICAL_MOVE_RANGE)) {}
 
 void HomeCameraMgr::Init() {
-  homePlaces.showsStoreScenes = [] { return instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE; };
-  homePlaces.goToStoreScenes = [](Action action) {
-    instance->HorGoToScene(SceneTypeEnum::STORE_SCENE, AS_LONG_AS_THE_WAY_IS_FAR, std::move(action));
-  };
   FitCameras();
   GoToStoreScene(StoreSceneSvr::INSTANCE->GetInitSceneId(), 0);
   AddEvent();

@@ -4,7 +4,6 @@
 #include "app/events/app_events.h"
 #include "app/game_views.h"
 #include "effects/effect_mgr.h"
-#include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
@@ -45,7 +44,6 @@ using namespace OpeningSteps;
 using Token = AnalysisEventTokenConfig;
 
 void HomeCtrl::OnCreate() {
-  HomeScreen::Use(this);
   LogInfo("Home");
   instance = this;
   homeUICanvas = Get<Canvas>();
@@ -82,7 +80,6 @@ void HomeCtrl::Init() {
   // The camera's first place decides which showroom is on screen, so everything that asks for that showroom
   // comes later.
   HomeCameraMgr::instance->Init();
-  homePlaces.getStayedSceneId = [] { return StoreSceneMgr::instance->GetCurSceneStayId(); };
   RacingSceneMgr::instance->Init();
   TopUserBar::instance->Init();
   HotSellMgr::instance->Init();
@@ -98,7 +95,7 @@ void HomeCtrl::Init() {
   HomeBigStomachKingBtn::instance->Init();
   SpecialGuestMgr::INSTANCE->Init();
   RightMenuButtonCollection::GetInstance()->Init();
-  if (gameViews.watchForTutorials) gameViews.watchForTutorials();
+  gameViews.watchForTutorials();
   WaitForNewDay();
   LogMilestone(Token::GL_NU_INIT_HOME_FINISH, Token::GL_OU_INIT_HOME_FINISH);
   AnalysisMgr::SendGameLoadEvent("InitHomeFinish");
@@ -127,7 +124,7 @@ void HomeCtrl::NonFirstTimeInit() {
     LogError("user has not finish TutorialBeginner");
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
-  if (gameViews.startFingerHints) gameViews.startFingerHints();
+  gameViews.startFingerHints();
   startQueue.AddActionList({InitShare, OfferActivitySignIn, OfferOfflineEarning, WelcomeBack,
                             OfferRocketLaunchReward, OfferSignIn, CheckNetwork, LetTipsAndGuestsCome,
                             LetUserOperate});
@@ -144,82 +141,5 @@ void HomeCtrl::WaitForNewDay() {
     if (isOpen && !newDayQueue.IsRunning()) newDayQueue.QueueStart();
   });
 }
-
-// ---- What the showrooms ask for ----
-
-bool HomeCtrl::ShowsStoreScene(int sceneId) const {
-  return HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE &&
-         StoreSceneSvr::INSTANCE->GetCurSceneStayId() == sceneId;
-}
-
-void HomeCtrl::PlayHotSellCoinFly(Vec2 from) {
-  constexpr float SPEED = 0.5f;
-  constexpr int BEHIND = -1;  // what else flies there
-  const auto slowDown = [](FlyItem* coin) {
-    coin->SetTweenerEase(Ease::IN_QUAD);
-    coin->SetSpeed(SPEED);
-    coin->SetLayerOrder(SortingLayerEnum::UI, BEHIND);
-  };
-  EffectMgr::instance->PlayItemFly(ItemTypeEnum::COIN, from, HotSellMgr::instance->GetCoinPos(), 1, {},
-                                   FlyTypeEnum::SCENE_TO_UI, SortingLayerEnum::UI, slowDown);
-  AudioMgr::instance->PlayEverydayEffect(AudioEffectEnum::GET_COIN);
-}
-
-void HomeCtrl::TryCreateHotSellStar(Vec2 pos) {
-  if (HotSellMgr::instance->CheckCreateStar()) HotSellMgr::instance->CreateStarAtPos(pos);
-}
-
-void HomeCtrl::IncreaseHotSellRealEarn(BigNumber coin) {
-  HotSellMgr::instance->IncreaseHotSellRealEarn(coin);
-}
-
-void HomeCtrl::OnGuestAngryLeave() {
-  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.OnGuestAngryLeave(); },
-                                "GuestStateLeave.EnterState");
-}
-
-void HomeCtrl::ShowHud(bool state) {
-  constexpr float SECONDS = 0.35f;
-  for (CanvasGroup* group : {Get<CanvasGroup>(), EffectMgr::instance->Get<CanvasGroup>()}) {
-    tween::Kill(group);
-    tween::Fade(group, state ? 1 : 0, SECONDS);
-  }
-}
-
-void HomeCtrl::LiftCamera(float units) {
-  if (HomeCameraMgr::instance) HomeCameraMgr::instance->Lift(units);  // not while the scene is taken down
-}
-
-void HomeCtrl::ClickCarButton(int carId) {
-  if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClick();
-}
-
-void HomeCtrl::ClickCarButtonByAd(int carId) {
-  if (auto* button = DishUpgradeButtonCollection::instance->FindButton(carId)) button->OnClickByAd();
-}
-
-void HomeCtrl::OfferBigStomachKing(const BigStomachKingOffer& offer) {
-  BigStomachKingOffer shown = offer;
-  shown.accepted = [accepted = offer.accepted] {
-    // The camera goes to his showroom, so that the player sees him come in.
-    constexpr float SECONDS = 0.5f;
-    HomeCameraMgr::instance->GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), SECONDS);
-    accepted();
-  };
-  HomeBigStomachKingBtn::instance->ShowAndCountDown(shown);
-}
-
-bool HomeCtrl::IsBigStomachKingOffered() const { return HomeBigStomachKingBtn::instance->IsOffered(); }
-
-void HomeCtrl::SetBigStomachKingOfferRunning(bool state) {
-  HomeBigStomachKingBtn::instance->CountDownState(state);
-}
-
-void HomeCtrl::ShowNoviceBtn() { NoviceGiftBtn::instance->ShowNoviceBtn(); }
-bool HomeCtrl::IsBlockByLeftMenu(Vec2 scenePos) const {
-  return LeftMenuButtonCollection::instance->IsBlockByUIByScenePos(scenePos);
-}
-
-bool HomeCtrl::IsWaiterTipsShowing() const { return WaiterTips::instance->IsShowing(); }
 
 }  // namespace Tamber

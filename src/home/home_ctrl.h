@@ -1,10 +1,10 @@
 #pragma once
 
+#include "app/game_views.h"
 #include "engine/ui/canvas.h"
 #include "framework/action_queue.h"
 #include "framework/names.h"
 #include "home/quiet_home.h"
-#include "scene/home_screen.h"
 
 namespace Tamber {
 
@@ -12,7 +12,7 @@ class StoreSceneFacade;
 
 // The controller of the home scene: ties it to the start-up of the application, builds its managers in their
 // order, and leads the player to the moment at which he can play.
-class HomeCtrl : public Component, public HomeScreen {
+class HomeCtrl : public Component {
  public:
   inline static Ref<HomeCtrl> instance;
   QuietHome quiet;
@@ -29,22 +29,6 @@ class HomeCtrl : public Component, public HomeScreen {
 
   void OnCreate() override;
   void OnStart() override;
-
-  bool ShowsStoreScene(int sceneId) const override;
-  void PlayHotSellCoinFly(Vec2 from) override;
-  void TryCreateHotSellStar(Vec2 pos) override;
-  void IncreaseHotSellRealEarn(BigNumber coin) override;
-  void OnGuestAngryLeave() override;
-  void ShowHud(bool state) override;
-  void LiftCamera(float units) override;
-  void ClickCarButton(int carId) override;
-  void ClickCarButtonByAd(int carId) override;
-  bool IsBlockByLeftMenu(Vec2 scenePos) const override;
-  void OfferBigStomachKing(const BigStomachKingOffer& offer) override;
-  bool IsBigStomachKingOffered() const override;
-  void SetBigStomachKingOfferRunning(bool state) override;
-  void ShowNoviceBtn() override;
-  bool IsWaiterTipsShowing() const override;
 
  private:
   void Init();

@@ -57,7 +57,7 @@ void LearnToSell(Complete complete) {
 
 // What was earned is seen to arrive before the next window opens.
 void OfferOfflineEarning(Complete complete) {
-  WindowBase* window = gameViews.offerOfflineEarning ? gameViews.offerOfflineEarning() : nullptr;
+  WindowBase* window = gameViews.offerOfflineEarning();
   const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
   GoOnAfter(window, "OfflineEarnWinActionFinish",
             window ? [=] { whenCounted(complete); } : std::move(complete));

@@ -1,6 +1,9 @@
 #include "kit/count_up.h"
 
+#include <algorithm>
+
 #include "engine/time/tween_functions.h"
+#include "framework/num_util.h"
 #include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
@@ -16,6 +19,21 @@ void CountUp(Label& label, const BigNumber& sum, const std::string& before) {
         AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
         tween::PunchScale(&label.GetObject(), {SWELL, SWELL}, 0.5f, 4);
       });
+}
+
+// A small gain is counted coin by coin, and a large one in steps that take the same time.
+Routine CountOn(Label& label, BigNumber& shown, BigNumber aim) {
+  const double missing = (aim - shown).GetDoubleValue();
+  if (missing > 0) {
+    const double seconds = NumUtil::ANI_TIME.GetDoubleValue();
+    const double step = std::max(seconds / missing, NumUtil::DEFAULT_TIME.GetDoubleValue());
+    while (shown < aim) {
+      shown = shown + missing * step / seconds;
+      label.SetText(shown.GetShowString());
+      co_await Seconds(step);
+    }
+  }
+  label.SetText(aim.GetShowString());
 }
 
 }  // namespace Tamber

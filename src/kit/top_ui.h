@@ -7,7 +7,7 @@
 
 namespace Tamber {
 
-// The player's purse. What comes in is counted up, what is spent is gone at once.
+// The player's purse.
 class TopUI : public Component {
  public:
   Ref<Label> coinText, diamondText;
@@ -17,7 +17,6 @@ class TopUI : public Component {
 
  private:
   void RefreshCoin();
-  Routine CountCoins();
   void RefreshDiamond();
 
   BigNumber counterShow;  // what the counting coins have reached

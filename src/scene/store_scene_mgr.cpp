@@ -6,11 +6,11 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/offline_earning_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
-#include "scene/home_screen.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -31,7 +31,7 @@ void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
 
 void LetSpecialGuestsCome(bool state) {
   SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(state);
-  HomeScreen::Current().SetBigStomachKingOfferRunning(state);
+  gameViews.setBigStomachKingOfferRunning(state);
 }
 
 }  // namespace

@@ -61,21 +61,11 @@ void MainManager::OnCreate() {
   instance = this;
   if (!ApplicationModuleConfig::IsForDevelopers()) EnableLog(false);
   World::Current().KeepAcrossScenes(&GetObject());
-  ObjectPool::reportError = [](const std::string& eventName, const auto& data) {
-    AnalysisMgr::Data eventData = {{"timeHM", DateUtil::GetCurHourMinute()}};
-    for (const auto& [key, value] : data) eventData[key] = value;
-    AnalysisMgr::SendGameErrorEvent(eventName, eventData);
-  };
 }
 
 void MainManager::OnStart() {
   RealInit();
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &MainManager::RefreshSkeletonData);
-}
-
-void MainManager::SkipInit() {
-  SetEnabled(false);
-  hasInit = true;
 }
 
 void MainManager::RealInit() {

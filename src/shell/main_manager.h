@@ -35,8 +35,6 @@ class MainManager : public Component {
 
   // Whether start-up has finished; until then nothing is saved on a pause.
   static bool HasInit() { return instance && instance->hasInit; }
-  // For those who have brought the game up themselves: no start-up follows.
-  void SkipInit();
 
   // Asks the server for a newer version; not a part of start-up.
   void CheckAppVersion(ActionQueue::Complete complete);

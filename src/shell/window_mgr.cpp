@@ -42,12 +42,7 @@ bool CanShow(bool waitHotSellComplete) {
 
 }  // namespace
 
-void WindowMgr::OnCreate() {
-  instance = this;
-  WindowBase::onAnyOpened = [](WindowBase* window) { WindowEventHolder::WINDOW_OPEN.Invoke(window); };
-  WindowBase::onAnyClosed = [](WindowBase* window) { WindowEventHolder::WINDOW_CLOSE.Invoke(window); };
-  FunctionTypeHelper::ShowToast = [](const std::string& text) { instance->ShowNormalToast(text); };
-}
+void WindowMgr::OnCreate() { instance = this; }
 
 void WindowMgr::OnFrame() {
   if (input.back) OnExitDetect();

@@ -25,7 +25,6 @@ void TutorialBase::TutorialComplete() {
 void GameTutorial::OnCreate() {
   instance = this;
   clickEveryWhereLayerIndex = clickEveryWhereLayer->SiblingIndex();
-  gameViews.isInHardTutorial = [] { return instance && instance->isInHardTutorial; };
 }
 
 void GameTutorial::OnFrame() {

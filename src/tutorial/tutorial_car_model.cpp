@@ -9,23 +9,11 @@
 #include "scene/table/table_mgr.h"
 #include "services/tutorial_svr.h"
 #include "tutorial/game_tutorial.h"
-#include "tutorial/tutorial_mgr.h"
 #include "windows/car_model/car_model_dispatch_window.h"
 
 namespace Tamber {
 
 namespace {
-
-template <class Tutorial>
-void Start() {
-  GameTutorial::instance->StartTutorial<Tutorial>();
-}
-
-const bool isKnown = [] {
-  TutorialMgr::starters[HardTutorialTypeEnum::CAR_MODEL] = Start<TutorialCarModel>;
-  TutorialMgr::starters[HardTutorialTypeEnum::CAR_MODEL_UNLOCK_CAR_NO_MODEL] = Start<TutorialCarModelSecond>;
-  return true;
-}();
 
 // Of the showroom on screen; from a locked one the player is brought back to his newest.
 const TableMgr& FindStands() {

@@ -11,10 +11,6 @@ namespace Tamber {
 
 // Knows when each tutorial is due, and starts it on the overlay.
 struct TutorialMgr {
-  // A tutorial about something that comes later in the game adds itself here, and then begins when that
-  // comes.
-  static inline std::map<HardTutorialTypeEnum, std::function<void()>> starters;
-
   static void Init();  // for each new home screen
   static void ShowTutorialBeginner(std::function<void()> action);
   static void ShowTutorialCarModel();  // a car model has been won

@@ -6,22 +6,11 @@
 #include "home/home_camera_mgr.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "scene/king/special_guest_mgr.h"
-#include "services/tutorial_svr.h"
 #include "tutorial/game_tutorial.h"
-#include "tutorial/tutorial_mgr.h"
 
 namespace Tamber {
 
 namespace {
-
-constexpr auto LESSON = HardTutorialTypeEnum::RACING_SCENE_START_CONTEST;
-
-void Start() {
-  GameTutorial::instance->StartTutorial<TutorialRacingSceneStartContest>()->SetComplete(
-      [] { TutorialSvr::INSTANCE->FinishHardTutorial(LESSON); });
-}
-
-const bool isKnown = (TutorialMgr::starters[LESSON] = Start) != nullptr;
 
 // The overlay asks for places of the showrooms' world, whatever part of the garage the camera shows.
 Spot InShowrooms(Spot inUi) {

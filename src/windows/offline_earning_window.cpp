@@ -85,18 +85,16 @@ void OfflineEarningWindow::Take(int multiple) {
   EffectMgr::instance->PlaySomeCoinFlyFx(0, {}, moneyIcon->Position());
 }
 
-namespace {
-
-WindowBase* OfferOfflineEarning() {
-  if (OfflineEarningWindow::CheckWindowExist()) {
+WindowBase* OfflineEarningWindow::Offer() {
+  if (CheckWindowExist()) {
     LogInfo("OfflineEarningWindow already exist!");
-    OfflineEarningWindow::instance->Refresh();
-    return OfflineEarningWindow::instance;
+    instance->Refresh();
+    return instance;
   }
   // It comes over nothing that the player is busy with, like a race, and what he wins there.
   const auto isOpen = [](const Ref<WindowBase>& window) { return window && !window->IsClosing(); };
   if (std::ranges::any_of(WindowMgr::instance->GetShowingWindowList(), isOpen)) {
-    WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0.5f)([] { OfferOfflineEarning(); });
+    WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0.5f)([] { Offer(); });
     return nullptr;
   }
   AbstractOfflineEarningComputeSvr* untaken = OfflineEarningComputeSvrForLogin::INSTANCE;
@@ -105,9 +103,5 @@ WindowBase* OfferOfflineEarning() {
   window->Init(untaken);
   return window;
 }
-
-const bool isKnown = (gameViews.offerOfflineEarning = OfferOfflineEarning) != nullptr;
-
-}  // namespace
 
 }  // namespace Tamber

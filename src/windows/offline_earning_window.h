@@ -28,6 +28,8 @@ class OfflineEarningWindow : public WindowBase {
   METHODS(OfflineEarningWindow, TakeOnce, TakeTwice, TakeThreeTimes)
 
   static bool CheckWindowExist() { return instance && !instance->IsClosing(); }
+  // In this window, or added to the one that is open; null when there is nothing to take, or not yet.
+  static WindowBase* Offer();
   void Init(AbstractOfflineEarningComputeSvr* computeSvrParam);
   void Refresh();  // another absence may have come on top
 

@@ -32,10 +32,4 @@ void ShareSelectPlatformWindow::OnCancelBtnClick() {
   Close();
 }
 
-namespace {
-const bool isKnown = (gameViews.selectSharePlatform = [](Vec2 place, const auto& select, const auto& cancel) {
-                       WindowMgr::instance->Show<ShareSelectPlatformWindow>(1)->Init(place, select, cancel);
-                     }) != nullptr;
-}
-
 }  // namespace Tamber

@@ -6,7 +6,6 @@
 #include "app/events/user_events.h"
 #include "app/game_views.h"
 #include "effects/fly_order_item.h"
-#include "effects/home_places.h"
 #include "effects/move_trunk.h"
 #include "effects/order_get_coin_effect.h"
 #include "effects/string_show_effect.h"
@@ -40,10 +39,10 @@ class Effects : public testing::Test {
     effects = manager->Add<EffectMgr>();
     effects->storeScene = manager->AddChild("storeScene");
     effects->storeScene->SetLayer(LayerEnum::STORE_SCENE);
-    homePlaces.getItemPoint = [](ItemTypeEnum) { return Vec2{0, 6}; };
+    gameViews.getItemPoint = [](ItemTypeEnum) { return Vec2{0, 6}; };
   }
   ~Effects() override {
-    homePlaces = {};
+    gameViews = usual;
     ForgetGlobalListeners();
   }
   void MakeCamera(int layer, float y) {
@@ -54,6 +53,7 @@ class Effects : public testing::Test {
   void Run(double seconds) {
     for (double end = gameTime.realNow + seconds - 1e-6; gameTime.realNow < end;) world.Frame(0.01);
   }
+  const GameViews usual = gameViews;
   std::function<void()> Say(const char* what) {
     return [this, what] { said.push_back(fmt::format("{0} at {1:.1f}", what, gameTime.now)); };
   }
@@ -154,7 +154,7 @@ TEST_F(Effects, AHintOfWhereToDragEndsWithATouchAndNeverHidesAWindow) {
 
 TEST_F(Effects, ATrophyWithoutAPlaceIsStillHandedOver) {
   std::vector<int> shown;
-  homePlaces.showTrophy = [&](int id) { shown.push_back(id); };
+  gameViews.showTrophy = [&](int id) { shown.push_back(id); };
   effects->PlayRacingTrophyFlyToTrophyDesk(99, {}, Say("done"));
   EXPECT_THAT(said, ElementsAre("done at 0.0"));
   EXPECT_THAT(shown, ElementsAre(99));

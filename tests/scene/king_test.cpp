@@ -2,9 +2,9 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/special_guest_module_config.h"
 #include "scene/entrance/guest_line_up_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/king/big_stomach_king_waiter.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/table/table_mgr.h"
@@ -21,11 +21,16 @@ namespace {
 using enum BigStomachKingGenResultEnum;
 
 // A player who decides about a rich guest when he likes.
-class Door : public HomeScreen {
+class Door {
  public:
-  Door() { Use(this); }
-  void OfferBigStomachKing(const BigStomachKingOffer& theOffer) override { offer = theOffer; }
+  Door() {
+    gameViews.offerBigStomachKing = [this](const BigStomachKingOffer& theOffer) { offer = theOffer; };
+  }
+  ~Door() { gameViews = usual; }
   BigStomachKingOffer offer;
+
+ private:
+  const GameViews usual = gameViews;
 };
 
 class King : public testing::Test {

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "app/game_views.h"
 #include "effects/effect_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/sequence/rocket_flight.h"
 #include "scene/sequence/unlock_sequences.h"
 #include "services/car_svr.h"
@@ -44,14 +44,19 @@ TEST_F(Launch, EveryNewFloorIsReportedAlsoWhenThereIsNothingToSee) {
 }
 
 // What a launch asks of the screen.
-class Cinema : public HomeScreen {
+class Cinema {
  public:
-  Cinema() { Use(this); }
-  void ShowHud(bool state) override { hasHud = state; }
-  void LiftCamera(float units) override { height = units; }
+  Cinema() {
+    gameViews.showHud = [this](bool state) { hasHud = state; };
+    gameViews.liftCamera = [this](float units) { height = units; };
+  }
+  ~Cinema() { gameViews = usual; }
 
   bool hasHud = true;
   float height = 0;
+
+ private:
+  const GameViews usual = gameViews;
 };
 
 TEST_F(Launch, FliesAwayAndLeavesRoomForTheNextOne) {

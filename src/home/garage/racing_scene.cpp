@@ -1,10 +1,10 @@
 #include "home/garage/racing_scene.h"
 
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "data/tables/scene_config.h"
-#include "effects/home_places.h"
 #include "services/racing_trophy_svr.h"
 #include "services/store_scene_svr.h"
 
@@ -25,15 +25,12 @@ void RacingScene::Init() {
   for (int id = 1; std::cmp_less_equal(id, trophyDesk.size()); ++id) RefreshTrophy(id);
   RefreshShowState();
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, &RacingScene::RefreshShowState);
-  // A trophy that has been won takes its place when it has flown there.
-  homePlaces.getTrophyPos = [scene = Ref(this)](int trophyId) -> std::optional<Vec2> {
-    const SpriteRenderer* trophy = scene ? scene->GetTrophySpriteRendererById(trophyId) : nullptr;
-    if (!trophy) return {};
-    return trophy->GetObject().Position();
-  };
-  homePlaces.showTrophy = [scene = Ref(this)](int trophyId) {
-    if (scene) scene->RefreshTrophy(trophyId);
-  };
+}
+
+std::optional<Vec2> RacingScene::GetTrophyPos(int trophyId) const {
+  const SpriteRenderer* trophy = GetTrophySpriteRendererById(trophyId);
+  if (!trophy) return {};
+  return trophy->GetObject().Position();
 }
 
 void RacingScene::RefreshShowState() {

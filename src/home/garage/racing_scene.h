@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/drawing/sprite_renderer.h"
@@ -10,6 +11,7 @@ namespace Tamber {
 // What stands in the racing garage: the cars, or a board until racing is unlocked, and the trophies won.
 class RacingScene : public Component {
  public:
+  inline static Ref<RacingScene> instance;
   Ref<Object> carHolder;
   std::vector<Ref<Garage::RacingCar>> racingCarList;  // in the order of the table
   std::vector<Ref<SpriteRenderer>> trophyDesk;        // by trophy id, from 1
@@ -19,10 +21,14 @@ class RacingScene : public Component {
 
   void Init();
 
+  std::optional<Vec2> GetTrophyPos(int trophyId) const;  // its place on the desk
+  void RefreshTrophy(int trophyId);
+
+  void OnCreate() override { instance = this; }
+
  private:
   void RefreshShowState();
   SpriteRenderer* GetTrophySpriteRendererById(int trophyId) const;  // null, with a log line, without a place
-  void RefreshTrophy(int trophyId);
 };
 
 }  // namespace Tamber

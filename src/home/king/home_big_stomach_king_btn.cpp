@@ -14,7 +14,7 @@ using Config = BigStomachKingModuleConfig;
 
 constexpr auto MUSIC = AudioEffectEnum::BIG_STOMACH_KING_COUNT_DOWN;
 
-void HomeBigStomachKingBtn::ShowAndCountDown(const HomeScreen::BigStomachKingOffer& theOffer) {
+void HomeBigStomachKingBtn::ShowAndCountDown(const BigStomachKingOffer& theOffer) {
   constexpr double CAPTION_SECONDS = 2;
   constexpr float POP = 0.3f;
   offer = theOffer;

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "app/game_views.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
-#include "scene/home_screen.h"
 
 namespace Tamber {
 
@@ -22,7 +22,7 @@ class HomeBigStomachKingBtn : public Component {
   METHODS(HomeBigStomachKingBtn, OnClick)
 
   void Init() { Hide(); }
-  void ShowAndCountDown(const HomeScreen::BigStomachKingOffer& theOffer);
+  void ShowAndCountDown(const BigStomachKingOffer& theOffer);
   void Hide();
   void CountDownState(bool state);  // while a feature covers the whole screen, the ring stands still
   // He waits for an answer, outside or in the window.
@@ -33,7 +33,7 @@ class HomeBigStomachKingBtn : public Component {
  private:
   void OnClick();
 
-  HomeScreen::BigStomachKingOffer offer;
+  BigStomachKingOffer offer;
   TweenHandle countDownTweener;
   RoutineHandle hideCaption;
   Ref<WindowBase> invitation;

@@ -7,7 +7,7 @@
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "effects/home_places.h"
+#include "app/game_views.h"
 #include "engine/platform/log.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/rect.h"
@@ -32,7 +32,6 @@ constexpr float SHELF_SECONDS = 0.15f;
 void LeftMenuButtonCollection::Init() {
   Refresh();
   AddEvent();
-  homePlaces.getCarModelBtnPos = [] { return instance ? instance->GetCarModelBtnPos() : Vec2(); };
 }
 
 void LeftMenuButtonCollection::AddEvent() {

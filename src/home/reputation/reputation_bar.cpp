@@ -5,9 +5,9 @@
 #include <fmt/format.h>
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/application_module_config.h"
 #include "data/tables/reputation_config.h"
-#include "effects/home_places.h"
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
 #include "services/reputation_svr.h"
@@ -18,7 +18,6 @@ namespace Tamber {
 void ReputationBar::Init() {
   currentReputationValue = ReputationSvr::INSTANCE->GetCurrentReputationValue();
   maxReputationValue = ReputationConfigAccessor::INSTANCE->GetMaxReputationValue();
-  homePlaces.getReputationIconPos = [] { return instance ? instance->GetReputationIconPos() : Vec2(); };
   CheckShow();
   RefreshView();
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) { CheckShow(); });

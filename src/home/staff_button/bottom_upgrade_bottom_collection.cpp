@@ -1,16 +1,13 @@
 #include "home/staff_button/bottom_upgrade_bottom_collection.h"
 
 #include "app/events/app_events.h"
-#include "effects/home_places.h"
+#include "app/game_views.h"
 
 namespace Tamber {
 
 void BottomUpgradeBottomCollection::Init() {
   for (BottomUpgradeBtn* button : {waiter.Get(), chef.Get(), guest.Get()}) button->Init();
   SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, &BottomUpgradeBottomCollection::OnSceneSwitch);
-  homePlaces.getGuestUpgradeBtnPos = [self = Ref(this)] {
-    return self ? self->GetButtonPosForTutorialGuestUpgrade() : Vec2();
-  };
 }
 
 // The garage has buttons of its own.

@@ -2,9 +2,9 @@
 
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "data/constants/feature_module_config.h"
 #include "data/tables/easter_egg_config.h"
-#include "effects/home_places.h"
 #include "engine/time/tween_functions.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/easter_egg_svr.h"
@@ -17,9 +17,6 @@ void EasterEggBtn::OnStart() {
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int sceneId) {
     if (!EasterEggConfigAccessor::INSTANCE->GetEasterEggDetailConfigBySceneId(sceneId).empty()) CheckRedDot();
   });
-  homePlaces.greetEasterEggBtn = [self = Ref(this)] {
-    if (self) self->Greet();
-  };
   CheckRedDot();
   SkeletonAnimUtil::PlayAnim(eggDb, EasterEggModuleConfig::EGG_UI_DB_SHARE_ANIM, -1);
 }

@@ -17,7 +17,6 @@
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -75,9 +74,6 @@ bool WaiterHeadTipsMgr::SafeGetIns(const std::function<void(WaiterHeadTipsMgr&)>
 }
 
 void WaiterHeadTipsMgr::Init() {
-  WaiterTips::setHintsEnable = [](bool canShow) {
-    SafeGetIns([=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(canShow); }, "");
-  };
   WaiterTips::ON_HIDE_TIPS.AddListener(this, [this] {
     curHeadTipsType = NONE;
     gameViews.pointForHint({}, false);
@@ -130,7 +126,7 @@ void WaiterHeadTipsMgr::Refresh(int ms) {
 // What should be there and isn't stands in nobody's way, but is reported.
 bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
   if (canShowNumVal <= 0 || gameViews.isPointing() || !WindowMgr::instance->NoWindow()) return false;
-  if (HomeScreen::Current().IsBigStomachKingOffered()) {
+  if (gameViews.isBigStomachKingOffered()) {
     LogInfoOnce("等待大胃王结束");
     return false;
   }

@@ -21,8 +21,6 @@ class WaiterTips : public Component {
 
   inline static Ref<WaiterTips> instance;
   static inline GlobalEvent<MulticastEvent<>> ON_HIDE_TIPS;  // he is out of sight
-  // Whoever sends him hints fills this in; each off needs its own on.
-  static inline std::function<void(bool canShow)> setHintsEnable = [](bool) {};
 
   Ref<LocalizationText> contentText, contentAdText;
   Ref<Object> tipsGroup;  // his words, which appear when he stands still

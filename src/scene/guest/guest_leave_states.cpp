@@ -1,5 +1,6 @@
 #include "scene/guest/guest_leave_states.h"
 
+#include "app/game_views.h"
 #include "data/tables/guest_talk_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
@@ -7,7 +8,6 @@
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_word_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -31,7 +31,7 @@ void GuestStateEatDish::EnterState() {
 void GuestStateEatDish::Pay() {
   using Key = TaskAchievementConditionKeyEnum;
   const Vec2 place = guest.GetOrderBubblePos();
-  if (IsInNewestShowroom()) HomeScreen::Current().TryCreateHotSellStar(place);
+  if (IsInNewestShowroom()) gameViews.tryCreateHotSellStar(place);
   guest.orderData->OrderSettle();
   EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(guest.orderData->showEarnCoinText, place,
                                                                 true, MallSvr::INSTANCE->CheckHadAnyVip());
@@ -58,7 +58,7 @@ void GuestStateLeave::WalkOutAngry() {
   guest.CallLater(COMPLAINT_SECONDS, [this] {
     guest.AniWalkAngry();
     guest.MoveTo(guest.facade->storeScenePathMgr->GetGuestAngryLeavePath(guest.data->seatIdx), [this] {
-      if (IsInNewestShowroom()) HomeScreen::Current().OnGuestAngryLeave();
+      if (IsInNewestShowroom()) gameViews.onGuestAngryLeave();
       guest.Remove();
     });
   });

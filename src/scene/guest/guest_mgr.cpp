@@ -5,13 +5,13 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "engine/objects/world.h"
 #include "engine/time/random.h"
 #include "engine/time/routine.h"
 #include "framework/random_util.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/small_dish_guest.h"
-#include "scene/home_screen.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/person/skeleton_pool_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -209,7 +209,7 @@ Routine GuestMgr::GetHotSellTenEqualEarning() {
   while (HotSellSvr::INSTANCE->hotSelling) {
     IterateGuestList([](Guest& guest) { guest.CoinFluteState(guest.CanDoHotSellSettle()); });
     PayHotSell([](Guest& guest) {
-      if (dice.Real(0, 1) > 0.5f) HomeScreen::Current().PlayHotSellCoinFly(guest.GetOrderBubblePos());
+      if (dice.Real(0, 1) > 0.5f) gameViews.playHotSellCoinFly(guest.GetOrderBubblePos());
       return guest.orderData->GetHotSellEachRealGetCoin();
     });
     co_await Seconds(STEP);
@@ -223,7 +223,7 @@ void GuestMgr::PayHotSell(const std::function<BigNumber(Guest&)>& share) {
     if (guest.CanDoHotSellSettle()) sum = sum + share(guest);
   });
   UserSvr::INSTANCE->Earn(sum, CoinIncreaseReasonEnum::HOT_SELL_EARNING);
-  HomeScreen::Current().IncreaseHotSellRealEarn(sum);
+  gameViews.increaseHotSellRealEarn(sum);
 }
 
 std::string GuestMgr::GetGuestAniName(GuestAniEnum ani) {

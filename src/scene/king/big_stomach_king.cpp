@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "data/constants/special_guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "effects/effect_mgr.h"
-#include "effects/home_places.h"
 #include "engine/objects/object.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "framework/random_util.h"
@@ -14,7 +14,6 @@
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/home_screen.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
@@ -23,6 +22,7 @@
 #include "services/guest_svr.h"
 #include "services/mall_svr.h"
 #include "services/reputation_svr.h"
+#include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
@@ -81,10 +81,10 @@ void BigStomachKing::WaitForEmptySeat() {
       if (self) (self->*answer)();
     };
   };
-  HomeScreen::Current().OfferBigStomachKing({.reason = appearReasonEnum,
-                                             .considered = call(&BigStomachKing::ReserveSeat),
-                                             .accepted = call(&BigStomachKing::OnAccept),
-                                             .refused = call(&BigStomachKing::OnRefuse)});
+  gameViews.offerBigStomachKing({.reason = appearReasonEnum,
+                                 .considered = call(&BigStomachKing::ReserveSeat),
+                                 .accepted = call(&BigStomachKing::OnAccept),
+                                 .refused = call(&BigStomachKing::OnRefuse)});
 }
 
 // Keeps a seat free while the player thinks about the offer.
@@ -108,7 +108,7 @@ void BigStomachKing::OnRefuse() {
   if (seat) seat->GuestLeave(this);
   Remove();
   SpecialGuestMgr::INSTANCE->OnBigStomachKingRefused();
-  HomeScreen::Current().ShowNoviceBtn();
+  gameViews.showNoviceBtn();
 }
 
 void BigStomachKing::ChooseSeat(Seat* guestSeat, bool goToSeat) {
@@ -148,7 +148,7 @@ void BigStomachKing::JumpToSeat() {
   });
   CallLater(LANDING, [this] {
     constexpr Vec2 AT_HIS_FEET{0, -0.3f};
-    const bool isSeen = homePlaces.getStayedSceneId() == facade->GetSceneId();
+    const bool isSeen = StoreSceneSvr::INSTANCE->GetCurSceneStayId() == facade->GetSceneId();
     if (isSeen) EffectMgr::instance->PlayShakeCameraAnim();
     EffectMgr::instance->PlayBigStomachKingSitEffect(GetPlace() + AT_HIS_FEET);
   });

@@ -2,10 +2,10 @@
 
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "effects/effect_mgr.h"
 #include "framework/localization_mgr.h"
-#include "scene/home_screen.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/ad_control_svr.h"
@@ -47,11 +47,10 @@ void SpecialGuestMgr::OnMainRefresh(int ms) {
 
 void SpecialGuestMgr::CheckIsGenBigStomachKing() {
   const GuestSvr& guests = *GuestSvr::INSTANCE.Get();
-  const HomeScreen& home = HomeScreen::Current();
   if (!allotEnable || guests.GetCountDownKingTodayRemainNum() < 1) return;
   if (accumulationMs < guests.GetCountDownKingGenSpaceMs()) return;
-  if (CheckHadBigStomachKing(-1) || home.IsBigStomachKingOffered()) return;
-  if (home.IsWaiterTipsShowing() || !CanPayWithAd()) return;
+  if (CheckHadBigStomachKing(-1) || gameViews.isBigStomachKingOffered()) return;
+  if (gameViews.isWaiterTipsShowing() || !CanPayWithAd()) return;
   if (GenBigStomachKing(Reason::COUNT_DOWN)) accumulationMs = 0;
 }
 
@@ -62,10 +61,9 @@ void SpecialGuestMgr::SetAccumulationMsReachForCheat() {
 // ---- Called by the player ----
 
 BigStomachKingGenResultEnum SpecialGuestMgr::GenBigStomachKingBecauseBuy(int diamonds) {
-  const HomeScreen& home = HomeScreen::Current();
   if (!allotEnable) return FAIL_STORE_SCENE_PAUSE;
-  if (CheckHadBigStomachKing(-1) || home.IsBigStomachKingOffered()) return FAIL_ALREADY_HAS;
-  if (home.IsWaiterTipsShowing()) return FAIL_HAS_WAITER_TIPS;
+  if (CheckHadBigStomachKing(-1) || gameViews.isBigStomachKingOffered()) return FAIL_ALREADY_HAS;
+  if (gameViews.isWaiterTipsShowing()) return FAIL_HAS_WAITER_TIPS;
   if (!CanPayWithAd()) return FAIL_NO_AD;
   if (!GenBigStomachKing(Reason::BUY)) return FAIL_CREATE_FAIL;
   GuestSvr::INSTANCE->SetKingPledge(diamonds);

@@ -1,6 +1,6 @@
 #include "scene/table/seat.h"
 
-#include "scene/home_screen.h"
+#include "app/game_views.h"
 #include "scene/person/person_base.h"
 #include "scene/table/table.h"
 
@@ -17,7 +17,7 @@ SeatConfig::SeatConfig(int seatId, int seatOrder, Vec2 tablePosition, Vec2 seatP
   waiterFlipX = waiterPos.x < guestPos.x;
 }
 
-bool SeatConfig::CheckHideByLeftUI() const { return HomeScreen::Current().IsBlockByLeftMenu(guestPos); }
+bool SeatConfig::CheckHideByLeftUI() const { return gameViews.isBlockByLeftMenu(guestPos); }
 
 Seat::Seat(const SeatConfig& theConfig, Table* theTable) : config(theConfig), table(theTable) {}
 

@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
@@ -12,7 +13,6 @@
 #include "framework/sorting_layer_enum.h"
 #include "framework/sorting_order_fixer.h"
 #include "scene/free_width.h"
-#include "scene/home_screen.h"
 #include "scene/store_scene.h"
 #include "services/user_svr.h"
 #include "shell/ad_mgr.h"
@@ -87,7 +87,7 @@ void TableUnlockItem::RefreshCostText() {
 void TableUnlockItem::OnClick() {
   if (!clickable) return;
   LogInfo("TableUnlockItemClick");
-  HomeScreen::Current().ClickCarButton(dishId);
+  gameViews.clickCarButton(dishId);
 }
 
 void TableUnlockItem::AdUnlockShowState(bool state) {
@@ -103,7 +103,7 @@ void TableUnlockItem::OnClickByAd() {
     if (self) self->clickable = true;
   };
   const auto unlock = [=, carId = dishId] {
-    HomeScreen::Current().ClickCarButtonByAd(carId);
+    gameViews.clickCarButtonByAd(carId);
     release();
   };
   AdMgr::WatchForReward({.place = AD_NAME}, unlock, release, release);

@@ -200,12 +200,4 @@ void StoreSceneUnlockMgr::OnStoreSceneUnlock(int sceneId) {
   queue.QueueStart();
 }
 
-namespace {
-
-const bool isKnown = (gameViews.isOpeningShowroom = [] {
-                       return StoreSceneUnlockMgr::instance && StoreSceneUnlockMgr::instance->IsArriving();
-                     }) != nullptr;
-
-}  // namespace
-
 }  // namespace Tamber

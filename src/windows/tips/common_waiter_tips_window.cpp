@@ -1,11 +1,21 @@
 #include "windows/tips/common_waiter_tips_window.h"
 
+#include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "home/waiter_tips/waiter_tips.h"
 
 namespace Tamber {
 
+namespace {
+
+void SetHintsEnable(bool canShow) {
+  WaiterHeadTipsMgr::SafeGetIns([=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(canShow); },
+                                "CommonWaiterTipsWindow");
+}
+
+}  // namespace
+
 void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Action refuse) {
-  WaiterTips::setHintsEnable(false);
+  SetHintsEnable(false);
   hasPausedHints = true;
   if (WaiterTips::instance && WaiterTips::instance->IsShowing()) WaiterTips::instance->HideTips();
   descTxt->SetKeyWithParam(descKey);
@@ -15,7 +25,7 @@ void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Act
 
 void CommonWaiterTipsWindow::Close() {
   WindowBase::Close();
-  if (std::exchange(hasPausedHints, false)) WaiterTips::setHintsEnable(true);
+  if (std::exchange(hasPausedHints, false)) SetHintsEnable(true);
 }
 
 // The window is gone before anything else begins.
