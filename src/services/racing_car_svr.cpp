@@ -96,6 +96,10 @@ RacingCarSvr::DataPtr RacingCarSvr::GetRacingCarDataById(int id) const {
   return car ? *car : nullptr;
 }
 
+const RacingCarConfig* RacingCarSvr::GetRacingCarConfigById(int id) const {
+  return Table().GetRacingCarConfigById(id);
+}
+
 bool RacingCarSvr::GetHasCarToStartContest() const {
   return FindBy(data, &RacingCarData::state, UNLOCK) != nullptr;
 }
@@ -169,6 +173,11 @@ std::int64_t RacingCarSvr::CalRacingCarRepairTimeMs(const RacingCarData& car) {
   const int work = 60 * car.speed + 30 * car.acceleration + 15 * car.wheel;
   const float toughness = static_cast<float>(car.strikePower - 30) / 100 + 1;
   return static_cast<std::int64_t>(static_cast<float>(work) / toughness * 1000);
+}
+
+std::int64_t RacingCarSvr::CalRacingCarRepairTimeMs(int id) const {
+  const DataPtr car = GetRacingCarDataById(id);
+  return car ? CalRacingCarRepairTimeMs(*car) : 0;
 }
 
 void RacingCarSvr::OnFinishContest(int id) {

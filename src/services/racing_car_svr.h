@@ -17,8 +17,9 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   void PostInit() override;
 
   const std::vector<DataPtr>& GetAllRacingCarDataList() const { return data; }
-  std::vector<DataPtr> GetAllUnlockRacingCarDataList() const;  // also those in the workshop
-  DataPtr GetRacingCarDataById(int id) const;                  // null without a record
+  std::vector<DataPtr> GetAllUnlockRacingCarDataList() const;   // also those in the workshop
+  DataPtr GetRacingCarDataById(int id) const;                   // null without a record
+  const RacingCarConfig* GetRacingCarConfigById(int id) const;  // null without one
   bool GetHasCarToStartContest() const;
 
   // Opens a car whose condition is met; false for any other.
@@ -31,6 +32,7 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   void OnEachRefresh(int ms);
   // How long the car stays in the workshop after a race. What is left of it stands in its record.
   static std::int64_t CalRacingCarRepairTimeMs(const RacingCarData& car);
+  std::int64_t CalRacingCarRepairTimeMs(int id) const;           // 0 for a car without a record
   bool RepairCarByTime(RacingCarData& car, std::int64_t curMs);  // false when it ends later than that
   bool RepairCarByAd(int id);  // at once, for an advertisement that was watched; false unless it is in repair
   void CheatRepairRacingCar();  // all of them

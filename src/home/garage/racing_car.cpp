@@ -91,20 +91,19 @@ void RacingCar::Refresh() {
   habit.Stop();
   switch (lastState) {
     case LOCK:
-      RefreshUnlockText();
-      break;
+      return RefreshUnlockText();
     case CAN_UNLOCK:
       habit = CallEvery(0, 2, [this] { Beckon(); });
-      break;
+      return;
     case UNLOCK:
-      ShakeNowAndThen();
-      break;
+      return ShakeNowAndThen();
     case REPAIR:
       PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP);
       SkeletonAnimUtil::PlayAnim(engineerDB, "repairman", 0);
       habit = CallEvery(0, 1, [this] { RefreshRepair(); });
-      break;
+      return;
   }
+  LogError("error racing car state:{0}", static_cast<int>(lastState));
 }
 
 void RacingCar::RefreshUnlockText() {
@@ -115,7 +114,7 @@ void RacingCar::RefreshUnlockText() {
 // A part that is fitted meanwhile changes how long the next repair takes, not this one.
 void RacingCar::RefreshRepair() {
   const auto rest = static_cast<float>(racingCarData->remainRepairTimeMs);
-  const auto all = static_cast<float>(RacingCarSvr::CalRacingCarRepairTimeMs(*racingCarData));
+  const auto all = static_cast<float>(RacingCarSvr::INSTANCE->CalRacingCarRepairTimeMs(racingCarConfig->id));
   repairProgressBarImg->fillAmount = std::clamp(1 - rest / all, 0.0f, 1.0f);
   repairDescText->SetNonLocalizationParam({DateUtil::ConvertMilliSecond(racingCarData->remainRepairTimeMs)});
 }

@@ -4,7 +4,6 @@
 #include "app/events/feature_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/table_module_config.h"
-#include "data/tables/racing_car_config_accessor.h"
 #include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
 #include "services/racing_car_part_svr.h"
@@ -18,7 +17,7 @@ namespace Tamber {
 using enum RacingCarStateEnum;
 
 void RacingCarDetailWindow::Init(int carId) {
-  racingCarConfig = RacingCarConfigAccessor::INSTANCE->GetRacingCarConfigById(carId);
+  racingCarConfig = RacingCarSvr::INSTANCE->GetRacingCarConfigById(carId);
   racingCarData = RacingCarSvr::INSTANCE->GetRacingCarDataById(carId);
   if (!racingCarConfig || !racingCarData) {
     LogError("there is no racing car:{0}", carId);
@@ -57,6 +56,7 @@ void RacingCarDetailWindow::OnCarStateChange(int carId, RacingCarStateEnum /*sta
 
 void RacingCarDetailWindow::RefreshState() {
   constexpr Color BRIGHT{1, 1, 1, 1}, DIM{0.5f, 0.46f, 0.56f, 1};
+  constexpr Vec3 ALONE{176, 246}, ABOVE_REPAIR{176, 302};
   const RacingCarStateEnum state = racingCarData->state;
   // The player opens a car that has become ready in the garage.
   if (state == CAN_UNLOCK) return Close();
@@ -65,6 +65,7 @@ void RacingCarDetailWindow::RefreshState() {
   }
   carImg->color = state == LOCK ? DIM : BRIGHT;
   repairView->SetActive(state == REPAIR);
+  preferRoadView->SetLocalPosition(state == REPAIR ? ABOVE_REPAIR : ALONE);
   if (state == REPAIR) {
     repairCountdownText->Refresh();
     repairAdBtn->Refresh();

@@ -22,15 +22,15 @@ class RacingCarDetailWindow : public WindowBase, public Takes<int> {
   Ref<Particles> sparkle;
   std::vector<Ref<RacingCarAttributeItem>> attributeItemList;
   Ref<Label> unlockTipsText;
-  Ref<Object> repairView;
+  Ref<Object> preferRoadView, repairView;
   Ref<CountDownText> repairCountdownText;
   Ref<RewardAdButton> repairAdBtn;
   Ref<OneOf> well;  // the parts, or why there are none
   std::vector<Ref<RacingCarPartItem>> carPartItemList;
   Ref<Object> carInfoTipsView;
   COMPONENT(RacingCarDetailWindow, WindowBase, carNameText, preferRoadTypeText, carImg, roadSignImg, sparkle,
-            attributeItemList, unlockTipsText, repairView, repairCountdownText, repairAdBtn, well,
-            carPartItemList, carInfoTipsView)
+            attributeItemList, unlockTipsText, preferRoadView, repairView, repairCountdownText, repairAdBtn,
+            well, carPartItemList, carInfoTipsView)
   METHODS(RacingCarDetailWindow, OnGetCarPartBtnClick, RepairByAd, OnRacingCarInfoTipsBtnClick,
           OnCarInfoTipsViewMaskBtnClick)
 
