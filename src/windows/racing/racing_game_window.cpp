@@ -108,7 +108,7 @@ void RacingGameWindow::InitCars() {
 }
 
 void RacingGameWindow::CountDown() {
-  constexpr Vec2 IN_THE_SKY{0, 400};
+  constexpr Vec2 IN_THE_SKY{0, 416};
   auto* count = WindowMgr::instance->Show<CountEffectWindow>(1);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::COUNT_DOWN, AudioMgr::DEFAULT_VOLUME);
   count->countDownText->GetObject().GetRect()->SetAnchoredPosition(IN_THE_SKY);
