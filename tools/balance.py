@@ -13,20 +13,20 @@ import tables
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
 SHOWROOM_PRICE = 10  # a showroom's cars sell for this many times those of the showroom before
 BEST_CAR = 5  # the last car of a showroom sells for this many times the first
-PRICE_PER_LEVEL = (1.07, 1.11)  # of the first and the last car; buyers like the last best, so it pays to be there
+PRICE_PER_LEVEL = (1.034, 1.054)  # of the first and the last car; buyers like the last best, so it pays to be there
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [2, 12, 23, 42, 80, 117, 152, 176, 192, 207]  # how long each showroom keeps the player busy
-CAR_UPGRADE, CAR_UPGRADE_GROWTH = 1, 1.18
-CAR_UNLOCKS = {5: (6, 10, 16, 25), 4: (6, 20, 65), 3: (5, 20)}  # by the number of cars; the first is a gift
-GUESTS, GUESTS_GROWTH = 3.5, 1.25
-STAFF_SPEED, STAFF_SPEED_GROWTH = 4, 1.33
-STAFF_MEMBER, STAFF_MEMBER_GROWTH = 20, 3
+PACE = [2.8, 12, 20, 30, 50, 90, 140, 190, 230, 260]  # how long each showroom keeps the player busy
+CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.095
+CAR_UNLOCKS = {5: (3, 5, 7, 11), 4: (3, 9, 29), 3: (2, 9)}  # by the number of cars; the first is a gift
+GUESTS, GUESTS_GROWTH = 2.3, 1.25
+STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
+STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3
 WAITER_SHARE = 0.65  # of what engineers cost, who gain more with each level
 
 # ---- How far things go -----------------------------------------------------------------------------------------------
-CAR_LEVELS = 30
-CAR_LOOKS = [1, 5, 10, 15, 20]  # a car's look changes at these levels
+CAR_LEVELS = 60
+CAR_LOOKS = [1, 5, 12, 22, 35]  # a car's look changes at these levels, soonest at first
 GUEST_SPEED = (19, 50, 600, 900)  # then one level more, with which they come every second instead of every other
 WAITER_SPEED = (15, 50, 290)
 BUILD_SPEED = (15, 50, 390)
@@ -34,8 +34,8 @@ STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
-GOALS = {2: (7, 9, 2, 8), 3: (16, 12, 2, 8), 4: (25, 15, 3, 10), 5: (33, 17, 3, 12), 6: (40, 19, 3, 0),
-         7: (47, 21, 4, 0), 8: (54, 23, 4, 0), 9: (61, 24, 4, 0), 10: (67, 25, 4, 0)}
+GOALS = {2: (7, 18, 2, 8), 3: (16, 24, 2, 8), 4: (25, 30, 3, 10), 5: (33, 34, 3, 12), 6: (40, 38, 3, 0),
+         7: (47, 42, 4, 0), 8: (54, 46, 4, 0), 9: (61, 48, 4, 0), 10: (67, 50, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
 OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
 

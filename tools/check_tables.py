@@ -484,6 +484,7 @@ def car_skin(t, expect):
 def easter_egg(t, expect):
     skins = {skin["id"]: skin for skin in t.car_skin["carSkinDetailConfigList"]}
     talks = {talk["id"]: talk for talk in t.easter_egg["talkConfigList"]}
+    first_launch = t.rocket[0]["launchStageConfigList"][0]["maxLevel"]
     targets = {"CAR_MAX_LEVEL": cars_by_id(t), "AD_COUNT": [0], "DISPATCH_TARGET_CAR_MODEL": model_ids(t),
                "ROCKET_LEVEL": [34], "CLICK_TARGET_ITEM": members("EasterEggClueItemEnum").values(),
                "FINISH_TARGET_TALK": talks}
@@ -506,6 +507,8 @@ def easter_egg(t, expect):
             expect(clue["requireId"] in targets[clue["type"]], name, f"there is no {clue['requireId']}")
             expect(clue["type"] in ("AD_COUNT", "ROCKET_LEVEL") or clue["requireValue"] == 1, name,
                    "is reported only once")
+            expect(clue["type"] != "ROCKET_LEVEL" or clue["requireValue"] <= first_launch, name,
+                   "asks for a level that the rocket of this name doesn't reach")
     for talk in talks.values():
         kinds = {choice["id"]: choice["type"] for choice in talk["chooseConfigList"]}
         expect(talk["guestId"] in guests_by_id(t), f"talk {talk['id']}", f"there is no guest {talk['guestId']}")

@@ -14,6 +14,7 @@
 #include <span>
 
 #include "data/constants/store_scene_module_config.h"
+#include "engine/time/random.h"
 #include "services/store_scene_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
@@ -43,9 +44,22 @@ double LongestWait(std::span<const SimulatedPlayer::Purchase> purchases) {
   return longest;
 }
 
+// In the first minutes after that second of play.
+double LongestWait(const SimulatedPlayer& player, double start, double minutes) {
+  double longest = 0;
+  for (const auto& purchase : player.purchases) {
+    const double waitsSince = purchase.playedSecond - purchase.waitedSecond;
+    if (waitsSince >= start && waitsSince < start + minutes * 60) {
+      longest = std::max(longest, purchase.waitedSecond);
+    }
+  }
+  return longest;
+}
+
 // What the first minutes bring, and when he has enough of them.
-void PrintFirstSitting() {
+void PrintFirstSitting(std::uint32_t luck) {
   HeadlessGame game;
+  dice.Seed(luck);
   LivePlayer player(game);
   player.Sit();
   fmt::print("The first sitting lasts {}, the second showroom opens after {}:", Clock(player.playedSecond),
@@ -61,7 +75,9 @@ void PrintFirstSitting() {
 }
 
 constexpr const char* DAYS_HEADER =
-    "Day  showroom  level  minutes played    longest wait  next after leaving  coins a minute  bought";
+    "Day  showroom  level  minutes played    longest wait  in the morning  next after leaving  coins a minute"
+    "  bought";
+constexpr double MORNING = 15;  // minutes
 
 void PrintNextDay(int day, SimulatedPlayer& player) {
   const std::size_t boughtBefore = player.purchases.size(), sittingsBefore = player.sittings.size();
@@ -73,17 +89,22 @@ void PrintNextDay(int day, SimulatedPlayer& player) {
     sittings += fmt::format("{:>4.0f}", sitting.seconds / 60);
     next = std::max(next, sitting.nextPurchase);
   }
-  fmt::print("{:>3}  {:>8}  {:>5}  {}  {:>8.1f} min  {:>14.0f} min  {:>14} {}\n", day, player.openings.size(),
-             UserSvr::INSTANCE->GetLevel(), sittings, LongestWait(purchases) / 60, next / 60,
-             UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(), Count(purchases));
+  const double morning = LongestWait(player, player.sittings[sittingsBefore].start, MORNING);
+  fmt::print("{:>3}  {:>8}  {:>5}  {}  {:>8.1f} min  {:>12.0f} s  {:>14.0f} min  {:>14} {}\n", day,
+             player.openings.size(), UserSvr::INSTANCE->GetLevel(), sittings, LongestWait(purchases) / 60,
+             morning, next / 60, UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(),
+             Count(purchases));
 }
 
 void PrintShowrooms(const SimulatedPlayer& player) {
-  fmt::print("\nShowroom  player level  days since the start  hours of play since the one before\n");
+  fmt::print("\n{:42}{:>32}{:>34}\n", "", "hours of play", "longest wait in its first");
+  fmt::print(
+      "Showroom  player level  days since the start  since the one before    10 minutes    30 minutes\n");
   double before = 0;
   for (std::size_t i = 0; i < player.openings.size(); ++i) {
     const auto& [played, second, level] = player.openings[i];
-    fmt::print("{:>8}  {:>12}  {:>20.1f}  {:>34}\n", i + 1, level, second / 86400, Clock(played - before));
+    fmt::print("{:>8}  {:>12}  {:>20.1f}  {:>20}  {:>10.0f} s  {:>10.0f} s\n", i + 1, level, second / 86400,
+               Clock(played - before), LongestWait(player, played, 10), LongestWait(player, played, 30));
     before = played;
   }
 }
@@ -104,12 +125,17 @@ void PrintYields(const SimulatedPlayer& player) {
   fmt::print("{:<24}{:>56}{:>6}\n\n", "all", diamondsIn, diamondsOut);
 }
 
-void PrintLife(int days, bool watchesAdvertisements) {
+enum class Habit { NONE, WATCHES_ADVERTISEMENTS, SAVES };
+
+void PrintLife(int days, std::uint32_t luck, Habit habit) {
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
+  dice.Seed(luck);
   LivePlayer player(game);
-  player.watchesAdvertisements = watchesAdvertisements;
-  fmt::print("{}\n", watchesAdvertisements ? "Who watches every advertisement:"
-                                           : "Who never watches an advertisement:");
+  player.watchesAdvertisements = habit == Habit::WATCHES_ADVERTISEMENTS;
+  player.savesForTheBest = habit == Habit::SAVES;
+  fmt::print("{}\n", habit == Habit::NONE    ? "Who buys as soon as he can:"
+                     : habit == Habit::SAVES ? "Who saves for what pays back soonest:"
+                                             : "Who also watches every advertisement:");
   fmt::print("{}\n", DAYS_HEADER);
   for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
   PrintShowrooms(player);
@@ -194,9 +220,11 @@ int main(int count, char** arguments) {
   int days = 10;
   std::optional<int> onlyDay;
   std::filesystem::path folder;
+  std::uint32_t luck = 1;
   CLI::App app("Shows the pace of the game: what a keen player has reached by the end of each day.",
                "simulate");
   app.add_option("DAYS", days, "How many days he plays")->check(CLI::Range(1, 1000))->capture_default_str();
+  app.add_option("--seed", luck, "How the dice fall")->capture_default_str();
   bool showsWorth = false;
   app.add_flag("--worth", showsWorth,
                "Compare what showrooms earn with nobody, a watcher and a player in them");
@@ -213,7 +241,9 @@ int main(int count, char** arguments) {
   if (showsWorth) {
     PrintWorth();
   } else if (folder.empty()) {
-    PrintTogether({PrintFirstSitting, [=] { PrintLife(days, false); }, [=] { PrintLife(days, true); }});
+    const auto life = [=](Habit habit) { return [=] { PrintLife(days, luck, habit); }; };
+    PrintTogether({[=] { PrintFirstSitting(luck); }, life(Habit::NONE), life(Habit::WATCHES_ADVERTISEMENTS),
+                   life(Habit::SAVES)});
   } else if (onlyDay == 0) {
     SaveNewPlayer(folder);
   } else {

@@ -52,6 +52,19 @@ void CarSvr::AfterLoad() {
     HoldInRange("rocket level", rocket->level, rocket->unlock ? 1 : 0);
     HoldInRange("number of launches", rocket->alreadyLaunchNum, 0);
   }
+  DoubleOldLevels();
+}
+
+// In old saved games a level was worth two of today. The record tells which it holds, so it can't be doubled
+// twice, whenever it is saved.
+void CarSvr::DoubleOldLevels() {
+  constexpr int VERSION = 1;
+  if (data.levelVersion >= VERSION) return;
+  data.levelVersion = VERSION;
+  for (auto& [sceneId, cars] : data.dishAttributeDataDict) {
+    for (const CarPtr& car : cars) car->level *= 2;
+  }
+  MarkSave();
 }
 
 void CarSvr::PostInit() {

@@ -109,6 +109,7 @@ class CarSvr : public RecordSvr<CarTotalData> {
  private:
   void CreateData() override;
   void AfterLoad() override;
+  void DoubleOldLevels();
   CarPtr InitNormalCarAttributeData(int sceneId, int dishId);
   RocketPtr InitRocketData(int rocketId);
   void Open(CarAttributeData& car);

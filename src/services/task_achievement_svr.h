@@ -42,6 +42,7 @@ class TaskAchievementSvr : public RecordSvr<TaskAchievementTotalData> {
   void RefreshNewTask();
   std::vector<DataPtr> RandomNewDailyTask(int number) const;
   void FixSummaryTaskData();
+  void CountGainedCarLevels();
   DataPtr GetSummaryTaskData() const;
   void AddSummaryTaskDataProgress();
 

@@ -18,7 +18,6 @@ namespace Tamber {
 
 namespace {
 
-constexpr double PATIENCE = 200;  // seconds until the next purchase
 constexpr double BETWEEN_LOOKS = 10, BETWEEN_PURCHASES = 2;
 // A step towards the next showroom counts as if it raised the earnings by this share, and a new car more.
 constexpr double GOAL_WORTH = 0.15, NEW_CAR_WORTH = 0.6;
@@ -57,11 +56,11 @@ void SimulatedPlayer::Sit() {
   TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   errands.Arrive();
   const double start = lastPurchase = playedSecond;
-  LookForOffer();
+  wish = FindBest(false);
   do {
     PlaySecond();
-  } while (GetWaitForPurchase() < PATIENCE * std::max(takingPart, 1.0));
-  sittings.push_back({.seconds = playedSecond - start, .nextPurchase = GetWaitForPurchase()});
+  } while (GetWaitForPurchase() < patience * std::max(takingPart, 1.0));
+  sittings.push_back({.start = start, .seconds = playedSecond - start, .nextPurchase = GetWaitForPurchase()});
 }
 
 void SimulatedPlayer::StayAway(double seconds) {
@@ -139,32 +138,34 @@ void SimulatedPlayer::LevelUp() {
 
 // ---- Buying ----
 
-void SimulatedPlayer::LookForOffer() {
+// Of all offers, or of those that he can pay now.
+std::optional<Offer> SimulatedPlayer::FindBest(bool isForNow) const {
   const BigNumber earning = Earning();
   std::vector<Offer> offers = GetOffers();
-  std::erase_if(offers, [&](const Offer& offer) { return PaybackOf(offer, earning) == NEVER; });
+  std::erase_if(offers, [&](const Offer& offer) {
+    return PaybackOf(offer, earning) == NEVER || (isForNow && WaitFor(offer, earning) > 0);
+  });
   const auto best =
       std::ranges::min_element(offers, {}, [&](const Offer& offer) { return PaybackOf(offer, earning); });
-  wish = best == offers.end() ? std::nullopt : std::optional(std::move(*best));
+  return best == offers.end() ? std::nullopt : std::optional(std::move(*best));
 }
 
-// Buys the best offer, or waits until the player can pay it.
 void SimulatedPlayer::Buy() {
   if (playedSecond < lastPurchase + BETWEEN_PURCHASES) return;
-  LookForOffer();
-  if (!wish) return;
+  const std::optional<Offer> offer = FindBest(!savesForTheBest);
+  const BigNumber earning = Earning();
   bool isBought = false;
-  Book("upgrades", [&] { isBought = wish->buy(); });
-  if (!isBought) return;
-  WriteDown(wish->name, wish->sceneId);
-  LookForOffer();
+  Book("upgrades", [&] { isBought = offer && offer->buy(); });
+  if (isBought) WriteDown(offer->name, offer->sceneId, (Earning() / earning).value * 100 - 100);
+  wish = FindBest(false);
 }
 
-void SimulatedPlayer::WriteDown(const std::string& purchase, int sceneId) {
+void SimulatedPlayer::WriteDown(const std::string& purchase, int sceneId, double raise) {
   purchases.push_back({.playedSecond = playedSecond,
                        .waitedSecond = playedSecond - lastPurchase,
                        .name = purchase,
-                       .sceneId = sceneId});
+                       .sceneId = sceneId,
+                       .raise = raise});
   lastPurchase = playedSecond;
 }
 
@@ -181,7 +182,7 @@ void SimulatedPlayer::OpenShowroom() {
   openings.push_back(
       {.playedSecond = playedSecond, .second = second, .level = UserSvr::INSTANCE->GetLevel()});
   lastPurchase = playedSecond;
-  LookForOffer();
+  wish = FindBest(false);
 }
 
 }  // namespace Tamber

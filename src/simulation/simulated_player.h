@@ -14,7 +14,7 @@
 namespace Tamber {
 
 // Plays as a keen and sensible person would: a few sittings a day, in which he takes what was earned meanwhile
-// and the rewards that wait, buys what pays back soonest, opens showrooms and plays the side features. The
+// and the rewards that wait, buys the best that he can pay, opens showrooms and plays the side features. The
 // showrooms earn what they do when nobody looks.
 class SimulatedPlayer {
  public:
@@ -23,6 +23,7 @@ class SimulatedPlayer {
     double waitedSecond = 0;  // since the purchase before, in the same sitting
     std::string name;
     int sceneId = 0;
+    double raise = 0;  // of all earnings, in percent
   };
   struct Opening {
     double playedSecond = 0;
@@ -30,6 +31,7 @@ class SimulatedPlayer {
     int level = 0;      // the player's
   };
   struct Sitting {
+    double start = 0;  // in seconds of play
     double seconds = 0;
     double nextPurchase = 0;  // seconds after its end, as the showrooms earn by themselves
   };
@@ -45,6 +47,8 @@ class SimulatedPlayer {
   virtual ~SimulatedPlayer() = default;
 
   bool watchesAdvertisements = false;  // every one that is offered
+  bool savesForTheBest = false;        // instead of buying as soon as he can
+  double patience = 75;                // seconds until the next purchase that he wants most
 
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
   void Sit();      // until the next purchase is too far away
@@ -55,7 +59,7 @@ class SimulatedPlayer {
 
   // Does something, and books under that name what it brings and takes.
   void Book(const std::string& name, const std::function<void()>& deed);
-  void WriteDown(const std::string& purchase, int sceneId = 0);  // as bought now
+  void WriteDown(const std::string& purchase, int sceneId = 0, double raise = 0);  // as bought now
   // Whether he would, and there is one left today. Game time stands still meanwhile.
   bool CanWatchAdvertisement(const std::string& place) const;
   bool WatchAdvertisement(const std::string& place);
@@ -78,7 +82,7 @@ class SimulatedPlayer {
  private:
   void LevelUp();
   void Buy();
-  void LookForOffer();
+  std::optional<Offer> FindBest(bool isForNow) const;
   double GetWaitForPurchase() const;
   void OpenShowroom();
 

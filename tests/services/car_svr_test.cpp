@@ -15,6 +15,7 @@
 #include "services/global_buff_svr.h"
 #include "services/harass_guest_svr.h"
 #include "services/store_scene_earning_svr.h"
+#include "services/task_achievement_svr.h"
 #include "test_game.h"
 
 namespace Tamber {
@@ -71,16 +72,16 @@ TEST_F(CarSvrTest, UnlocksAndUpgradesForCoins) {
 
 TEST_F(CarSvrTest, EveryLevelCostsItsPriceUpToTheLast) {
   BigNumber sum = 0;
-  for (int level = 1; level < 30; ++level) sum = sum + first_.levelToUpgradeCostCoinList.at(level);
+  for (int level = 1; level < 60; ++level) sum = sum + first_.levelToUpgradeCostCoinList.at(level);
   SetCoin(sum + 1000000);
   int upgrades = 0;
   while (cars_.UpgradeNormalCarLevel(1, 1, true)) ++upgrades;
-  EXPECT_EQ(upgrades, 29);
+  EXPECT_EQ(upgrades, 59);
   EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), 1000000);
   EXPECT_TRUE(cars_.CheckCarReachMaxLevel(1));
   EXPECT_EQ(cars_.HaveNormalCarReachMaxLevelBySceneId(1), 1);
   EXPECT_FALSE(cars_.IsAllNormalCarReachMaxLevelBySceneId(1));
-  EXPECT_EQ(cars_.GetAllUnlockSceneCanUpgradeNormalCarLevelNumber(), 4 * 30);
+  EXPECT_EQ(cars_.GetAllUnlockSceneCanUpgradeNormalCarLevelNumber(), 4 * 60);
 }
 
 TEST_F(CarSvrTest, AsksNothingForWhatDoesNotExist) {
@@ -101,7 +102,7 @@ TEST_F(CarSvrTest, AsksNothingForWhatDoesNotExist) {
 TEST_F(CarSvrTest, VersionsFollowTheLevel) {
   const struct {
     int level, version;
-  } cases[] = {{1, 1}, {9, 1}, {10, 2}, {19, 2}, {20, 3}, {30, 3}, {99, 3}};
+  } cases[] = {{1, 1}, {11, 1}, {12, 2}, {34, 2}, {35, 3}, {60, 3}, {99, 3}};
   for (const auto& [level, version] : cases) {
     cars_.GetNormalCarDataByCarId(1)->level = level;
     EXPECT_EQ(cars_.GetTotalUnlockCarVersionNum(), version) << level;
@@ -117,7 +118,7 @@ TEST_F(CarSvrTest, LivesWithADamagedRecord) {
       "dishAttributeDataDict":{"1":[null,{"sceneId":1,"dishId":1,"level":-3,"unlock":true},
                                     {"sceneId":1,"dishId":777,"level":5,"unlock":true}]},
       "rocketDataList":[null,{"dishId":34,"level":0,"unlock":true,"alreadyLaunchNum":2147483647}],
-      "rocketLaunchDataList":null})");
+      "rocketLaunchDataList":null,"levelVersion":1})");
   EXPECT_TRUE(log.Has("damaged car level:-3"));
   CarSvr& cars = *CarSvr::INSTANCE;
   EXPECT_EQ(cars.GetNormalCarDataByCarId(1)->level, 1);
@@ -126,6 +127,29 @@ TEST_F(CarSvrTest, LivesWithADamagedRecord) {
   EXPECT_EQ(cars.GetRocketData(34)->level, 1);
   EXPECT_EQ(cars.data.rocketLaunchDataList.size(), 3u);
   EXPECT_FALSE(cars.LaunchRocket(34));
+}
+
+// A finished car stays finished, whatever ends the run and whether it was saved before or not.
+TEST_F(CarSvrTest, DoublesTheLevelsOfOldSavedGamesOnce) {
+  RestartWith(game_, StorageKeyConfig::DISH, R"({"dishAttributeDataDict":{"1":[
+      {"sceneId":1,"dishId":1,"level":30,"unlock":true},{"sceneId":1,"dishId":2,"level":7,"unlock":true},
+      {"sceneId":1,"dishId":3,"level":0,"unlock":false}]},"rocketDataList":[
+      {"dishId":34,"level":20,"unlock":true}],"rocketLaunchDataList":[]})");
+  const std::function<void()> endings[] = {[&] { game_.Kill(); }, [&] { game_.Quit(); },
+                                           [&] { game_.Kill(); }, [&] { game_.Quit(); }};
+  for (const auto& end : endings) {
+    CarSvr& cars = *CarSvr::INSTANCE;
+    EXPECT_TRUE(cars.CheckCarReachMaxLevel(1));
+    EXPECT_EQ(cars.GetNormalCarDataByCarId(1)->level, 60);
+    EXPECT_EQ(cars.GetNormalCarDataByCarId(2)->level, 14);
+    EXPECT_EQ(cars.GetNormalCarDataByCarId(3)->level, 0);
+    EXPECT_EQ(cars.GetRocketData(34)->level, 20);
+    EXPECT_EQ(TaskAchievementSvr::INSTANCE->GetAchievementValue(
+                  TaskAchievementCategoryEnum::CAR, TaskAchievementConditionKeyEnum::UPGRADE_CAR_LEVEL),
+              59 + 13);
+    end();
+    game_.Start();
+  }
 }
 
 // ---- Prices ----

@@ -51,6 +51,7 @@ CASES = [
     ("ad_people", drop(8), "ad_people: guest 2009: may turn out a merchant"),
     ("test_drive", put("demandGroupList", 2, "demandList", 0, "itemId", 77), "test_drive: group 3: CAR 77 is never"),
     ("easter_egg", put("talkConfigList", 0, "errorChooseId", 1), "easter_egg: talk 1: its wrong answer must be"),
+    ("easter_egg", put("easterEggDetailConfigList", 9, "clueList", 2, "requireValue", 60), "easter_egg: clue 37: asks"),
     ("racing_car", put("trophyUpgradeConfigList", 4, "num", 20), "racing_car: trophy level 5: is the last"),
     ("language", drop("guest_name_bao"), "language: guest_name_bao: a table names it"),
     ("language", drop("tips_lack_of_coin"), "language: tips_lack_of_coin: a template or the code asks for it"),

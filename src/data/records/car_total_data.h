@@ -36,7 +36,8 @@ struct CarTotalData {
   std::map<int, std::vector<std::shared_ptr<CarAttributeData>>> dishAttributeDataDict;
   std::vector<std::shared_ptr<RocketAttributeData>> rocketDataList;
   std::vector<std::shared_ptr<RocketLaunchData>> rocketLaunchDataList;
-  FIELDS(CarTotalData, dishAttributeDataDict, rocketDataList, rocketLaunchDataList)
+  int levelVersion = 0;  // 1 since cars have 60 levels, and not 30
+  FIELDS(CarTotalData, dishAttributeDataDict, rocketDataList, rocketLaunchDataList, levelVersion)
 };
 
 }  // namespace Tamber
