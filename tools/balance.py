@@ -16,7 +16,7 @@ BEST_CAR = 5  # the last car of a showroom sells for this many times the first
 PRICE_PER_LEVEL = (1.034, 1.054)  # of the first and the last car; buyers like the last best, so it pays to be there
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [2.8, 12, 20, 30, 50, 90, 140, 190, 230, 260]  # how long each showroom keeps the player busy
+PACE = [2.5, 12, 20, 30, 50, 90, 140, 190, 230, 260]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.095
 CAR_UNLOCKS = {5: (3, 5, 7, 11), 4: (3, 9, 29), 3: (2, 9)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 2.3, 1.25

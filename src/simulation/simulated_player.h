@@ -48,7 +48,7 @@ class SimulatedPlayer {
 
   bool watchesAdvertisements = false;  // every one that is offered
   bool savesForTheBest = false;        // instead of buying as soon as he can
-  double patience = 75;                // seconds until the next purchase that he wants most
+  double patience = 60;                // seconds until the next purchase that he wants most
 
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
   void Sit();      // until the next purchase is too far away
