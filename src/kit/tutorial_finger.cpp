@@ -49,7 +49,7 @@ void TutorialFinger::OnFrame() {
     ring->SetAlpha(0);
     return;
   }
-  Point(start(), start.halfHeight);
+  Point(start(), start.GetHalfHeight());
   // Down in the first half of a tap, up in the second; a long press stays down between the two.
   constexpr float HALF = TAP_SECONDS / 2;
   const float up = static_cast<float>(roundSeconds) - HALF;

@@ -19,7 +19,9 @@ void PointAt(FirstTapEnum which, Object* button) {
                                                            : *SoftTutorial::instance->hotSellFinger;
   if (!button) return finger.Hide();
   if (finger.IsShown()) return;
-  finger.Tap(Spot::Near(*button));
+  // Below the right end of the button for the next level the hand hides neither hearts nor mechanics.
+  const Vec2 beside = which == FirstTapEnum::LEVEL_UP ? Vec2{1, 0} : Vec2();
+  finger.Tap(Spot::Near(*button, beside));
   // Nobody speaks of something else meanwhile.
   if (WaiterTips* waiter = WaiterTips::instance; waiter && waiter->IsShowing()) waiter->HideTips();
 }

@@ -93,7 +93,7 @@ void SoftTutorial::PointAtCar() {
     if (const auto* button = find()) last = button->GetObject().Position();
     return last;
   };
-  spot.halfHeight = Spot::Near(find()->GetObject()).halfHeight;
+  spot.thing = &find()->GetObject();
   GameTutorial::instance->PlaySoftTutorialFingerClickAnim(std::move(spot));
 }
 

@@ -62,7 +62,7 @@ void TutorialRacingSceneStartContest::ShowClickTip() {
   gameTutorial->FocusByWorldPos(InShowrooms(place), size, FocusShape::ROUND_BOX1);
   gameTutorial->ShowLightBoard(InShowrooms(place), size, FocusShape::ROUND_BOX);
   gameTutorial->ShowTipsLocal(InShowrooms(Vec2()), "tutorial_racing_scene_3", false);
-  gameTutorial->ShowClickFinger(place);
+  gameTutorial->ShowClickFinger(Spot::Near(button.GetObject()));
   HomeRacingButtonEventHolder::ON_CONTEST_BTN_CLICK.AddListener(
       this, &TutorialRacingSceneStartContest::OnContestBtnClick);
 }

@@ -111,7 +111,8 @@ void RacingGameEventWindow::MoveSlider() {
 void RacingGameEventWindow::ShowTutorial() {
   if (KnowsTheGame()) return;
   tutorial->SetActive(true);
-  finger->Tap(Spot::Near(btnImg->GetObject()));
+  // On the middle of that large button, so that the scale above it stays in sight.
+  finger->Tap([this] { return Vec2(btnImg->GetObject().Position()); });
 }
 
 void RacingGameEventWindow::HideTutorial() {
