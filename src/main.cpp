@@ -18,6 +18,7 @@ int main(int argc, char** argv) {
   }
   MainManager::introducesGame = !options.isForExperts;
   if (options.isForDeveloper) {
+    engine::application.isEditor = true;
     Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT = Tamber::EnvironmentEnum::DEV;
   }
   const int status = engine::RunProgram(options, "把车卖上天", [] {

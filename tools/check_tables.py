@@ -213,12 +213,18 @@ attribute_table("waiter", {"MOVE_SPEED": (2, 99, 300), "WAITER_NUMBER": (2, STAF
 attribute_table("chef", {"BUILD_SPEED": (2, 15, 400), "CHEF_NUMBER": (2, STAFF, STAFF)})
 
 
+WORDS_IN_A_SECOND = 6  # characters that a player reads while a waiter says them
+
+
 @rule
 def waiter_talk(t, expect):
     greetings = Counter(line["sceneId"] for line in t.waiter_talk["welcomeList"])
     for showroom in SHOWROOMS:
         expect(greetings[showroom] >= 2, f"showroom {showroom}", "needs two greetings")
     expect(t.waiter_talk["goodbyeList"] and t.waiter_talk["vipGoodbyeList"], "goodbyes", "must not be empty")
+    for line in [line for lines in t.waiter_talk.values() for line in lines]:
+        for language, words in t.language[line["content"]].items():
+            expect(len(words) <= WORDS_IN_A_SECOND, f"{line['content']} in {language}", "is too long for a second")
 
 
 @rule

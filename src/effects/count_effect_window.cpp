@@ -1,13 +1,16 @@
 #include "effects/count_effect_window.h"
 
 #include "engine/time/tween_functions.h"
+#include "engine/ui/rect.h"
 #include "framework/color_util.h"
 
 namespace Tamber {
 
 void CountEffectWindow::SetComments(std::vector<std::string> keys) {
+  constexpr Vec2 AT_ITS_FEET{0, -225};  // what is about to fly stands in the middle
   comments = std::move(keys);
   radio->SetActive(true);
+  countDownText->GetObject().GetRect()->SetAnchoredPosition(AT_ITS_FEET);
 }
 
 void CountEffectWindow::StartCountDown(int countdownSecond, const std::string& finalStr, int textFontSize,

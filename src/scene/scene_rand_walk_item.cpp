@@ -44,9 +44,17 @@ void SceneRandWalkItem::Walk() {
   const float pause = dice.Real(waitMinSecond, waitMaxSecond);
   // Figures are drawn looking to the left.
   if (aniCtrl) aniCtrl->flipX = needFlipX && way.x > 0;
+  Play("walk");
   moveTweener = tween::LocalMoveBy(&GetObject(), way, way.Length() / moveSpeed)
                     ->SetEase(Ease::LINEAR)
-                    ->OnComplete([=, this] { waitCor = CallLater(pause, [this] { Walk(); }); });
+                    ->OnComplete([=, this] {
+                      Play("stop");
+                      waitCor = CallLater(pause, [this] { Walk(); });
+                    });
+}
+
+void SceneRandWalkItem::Play(const char* animation) {
+  if (aniCtrl) aniCtrl->Play(animation, 0);
 }
 
 void SceneRandWalkItem::OnStoreSceneRemove(int removeSceneId) {

@@ -31,6 +31,7 @@ class SceneRandWalkItem : public Component {
 
  private:
   void Init();
+  void Play(const char* animation);  // again and again
 
   std::vector<Ref<Object>> pointList;
   std::size_t pointIdx = 0;

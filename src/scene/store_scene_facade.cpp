@@ -9,8 +9,10 @@
 #include "scene/full_level/skill_full_level_mgr.h"
 #include "scene/guest/demand_item.h"
 #include "scene/guest/guest_angry_click_item.h"
+#include "scene/guest/guest_color_egg_talk_bubble.h"
 #include "scene/guest/guest_comfort_item.h"
 #include "scene/guest/guest_mgr.h"
+#include "scene/guest/guest_talk_bubble.h"
 #include "scene/guest/guest_word_mgr.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/order/order_mgr.h"
@@ -85,6 +87,14 @@ GuestAngryClickItem* StoreSceneFacade::CreateGuestAngryClickItem() {
 
 GuestComfortItem* StoreSceneFacade::CreateGuestComfortItem() {
   return ObjectMgr::instance->Get<GuestComfortItem>(guestComfortItemHolder);
+}
+
+GuestTalkBubble* StoreSceneFacade::GetTalkBubble() {
+  return ObjectMgr::instance->Get<GuestTalkBubble>(&GetObject());
+}
+
+GuestColorEggTalkBubble* StoreSceneFacade::GetColorEggTalkBubble() {
+  return ObjectMgr::instance->Get<GuestColorEggTalkBubble>(&GetObject());
 }
 
 }  // namespace Tamber

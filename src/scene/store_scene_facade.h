@@ -12,8 +12,10 @@ namespace Tamber {
 class BigStomachKingInSceneMgr;
 class DemandItem;
 class GuestAngryClickItem;
+class GuestColorEggTalkBubble;
 class GuestComfortItem;
 class GuestMgr;
+class GuestTalkBubble;
 class GuestWordMgr;
 class OrderMgr;
 class SeatItem;
@@ -76,6 +78,7 @@ class StoreSceneFacade : public Component, public StoreSceneParts {
   RocketUpgradeEvent rocketUpgradeEvent;
 
   PlainEvent guestLineUpCreateOneGuest;  // one more waits outside
+  PlainEvent bigDishFinishEvent;         // a rich guest has all his cars
   PlainEvent onAllSkillFullStartLevel;
   PlainEvent onAllSkillFullEndLevel;
 
@@ -92,6 +95,8 @@ class StoreSceneFacade : public Component, public StoreSceneParts {
   TableUnlockItem* GetTableUnlockItem();
   GuestAngryClickItem* CreateGuestAngryClickItem();
   GuestComfortItem* CreateGuestComfortItem();
+  GuestTalkBubble* GetTalkBubble();
+  GuestColorEggTalkBubble* GetColorEggTalkBubble();
 
  private:
   void LoadLayout();

@@ -6,8 +6,8 @@
 namespace Tamber {
 struct TableUpgradeConfig;
 
-// The display stands that the player owns, by showroom. Stands count from 1; the first comes with the
-// showroom.
+// The record of stands that were bought, by showroom. Stands count from 1; the first comes with the showroom. What is
+// seen there doesn't follow it: in a showroom each stand opens with its car.
 class TableSvr : public RecordSvr<TableTotalData> {
  public:
   static constexpr Instance<TableSvr> INSTANCE{};

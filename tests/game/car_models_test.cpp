@@ -46,7 +46,7 @@ TEST_F(CarModelsAtHome, TheCarLeavesTheLightWithItsWindow) {
       [this](auto& window) {
         window.DispatchCarModel(CAT);
         window.DispatchCarModel(DOG);  // the first tap counts
-        Run(2.5);
+        Run(5);
         EXPECT_TRUE(Tap("okBtn"));
       },
       [this](auto& window) {

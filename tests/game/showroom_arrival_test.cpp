@@ -71,6 +71,13 @@ TEST_F(ShowroomArrival, EndsWithALessonInTheThirdShowroom) {
   EXPECT_TRUE(isLearning());
 }
 
+TEST_F(ShowroomArrival, AsksForARatingWhereThereIsAStore) {
+  application.isEditor = true;
+  EXPECT_EQ(Open(2).front(), "FiveStarPraiseWindow");
+  EXPECT_EQ(Open(3).front(), "FiveStarPraiseWindow");
+  EXPECT_EQ(Open(4).front(), "NewSceneMap");
+}
+
 TEST_F(ShowroomArrival, IsPaidAndOverWhenTheGameEndsInTheMiddle) {
   SetConditionsMet(true);
   StoreSceneSvr::INSTANCE->UnlockStoreScene(7);

@@ -7,6 +7,7 @@
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/king/big_stomach_king_waiter.h"
 #include "scene/king/special_guest_mgr.h"
+#include "scene/order/order_mgr.h"
 #include "scene/table/table_mgr.h"
 #include "services/global_buff_svr.h"
 #include "services/guest_svr.h"
@@ -59,6 +60,7 @@ TEST_F(King, PaysFortyWaitersAndIsTakenHome) {
   UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber coin) { payments.push_back(coin); });
   EXPECT_EQ(king.GenBigStomachKingBecauseBuy(), SUCCESS);
   EXPECT_EQ(king.GenBigStomachKingBecauseBuy(), FAIL_ALREADY_HAS);
+  EXPECT_EQ(live.Current().orderMgr->CreateOneOrderByDishId(1)->id, 2) << "his order is the first";
   live.Watch(30);
   EXPECT_GT(payments.size(), 5u);
   GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 600000);

@@ -8,6 +8,7 @@
 #include "scene/staff/task_mgr.h"
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
+#include "scene/table/seat_item.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
 #include "scene/table/table_unlock_item.h"
@@ -115,6 +116,24 @@ TEST_F(Sale, AnOrderThatIsCancelledReachesNoWaiterAndNoChef) {
   EXPECT_FALSE(room.orderMgr->GetNextWaitForProcessOrder());
   EXPECT_FALSE(room.taskMgr->GetWaiterNextTask());
   for (const Waiter* waiter : room.waiterMgr->GetWaiterList()) EXPECT_TRUE(waiter->IsIdle());
+}
+
+TEST_F(Sale, ASeatIsCleanedByAWaiterOrByATap) {
+  live.LookAt(1);
+  live.Watch(1);
+  Seat& seat = *Room().tableMgr->GetUnlockSeatList().front();
+  for (const bool byTap : {false, true}) {
+    const OrderPtr order = Order();
+    order->seatId = seat.SeatIdInScene();
+    seat.SetDish(order);
+    Room().taskMgr->OnGuestEatCompleteAndLeaveTable(order);
+    ASSERT_TRUE(seat.seatItem);
+    EXPECT_FALSE(seat.IsVacancy());
+    byTap ? seat.seatItem->clickMask->onClick.Invoke() : live.Watch(15);
+    EXPECT_TRUE(seat.IsClean()) << byTap;
+    EXPECT_FALSE(seat.seatItem);
+    EXPECT_FALSE(Room().taskMgr->GetWaiterNextTask());
+  }
 }
 
 TEST_F(Sale, ATapOnTheSignOpensTheStandForItsPrice) {

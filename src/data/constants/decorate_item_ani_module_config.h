@@ -16,6 +16,8 @@ struct DecorateItemAniModuleConfig {
   static constexpr const char* ARCH = "archway";
   static constexpr const char* WELCOME_PEOPLE = "balloon_people";
   static constexpr const char* STAND_ANI_NAME = "stand";
+  static constexpr const char* FLY_ANI_NAME = "fly";
+  static constexpr const char* STOP_ANI_NAME = "stop";
   static constexpr const char* SHAKE_ANI_NAME = "shake";
 
   static std::string GetLineUpCarpet(int sceneId) { return Name(LINE_UP_CARPET, sceneId); }

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
+#include "data/records/item_config.h"
 #include "framework/names.h"
 
 // The numbers of the smaller features.
@@ -14,6 +16,15 @@ struct NoviceGiftModuleConfig {
   static constexpr int REWARD_MONEY_MINUTE = 4;
   static constexpr int REWARD_DIAMOND_NUMBER = 88;
   static constexpr int REWARD_MODEL_ID = 1224;
+};
+
+// The wish for a good rating, when one of these showrooms opens.
+struct FiveStarPraiseConfig {
+  static constexpr std::array SHOW_UNLOCK_SCENE_ID_LIST{2, 3};
+
+  static bool ShouldShow(int sceneId);
+  // A car model comes without id: the window chooses one. None for other showrooms.
+  static std::optional<ItemConfig> GetRewardItem(int sceneId);
 };
 
 // The colour-egg game.

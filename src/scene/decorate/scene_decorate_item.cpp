@@ -1,7 +1,6 @@
 #include "scene/decorate/scene_decorate_item.h"
 
 #include "app/events/showroom_events.h"
-#include "data/constants/decorate_item_ani_module_config.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_facade.h"
@@ -43,8 +42,8 @@ void SceneDecorateItem::ShowExtendPart(bool state) {
   for (Armature* piece : extendAniCtrlList) piece->GetObject().SetActive(state);
 }
 
-void SceneDecorateItem::PlayStandAni() {
-  SkeletonAnimUtil::PlayAnim(decorateAniCtrl, Config::STAND_ANI_NAME, 0);
+void SceneDecorateItem::Play(const char* animation, int playTime) {
+  SkeletonAnimUtil::PlayAnim(decorateAniCtrl, animation, playTime);
 }
 
 void SceneDecorateItem::PlayUnlock() {

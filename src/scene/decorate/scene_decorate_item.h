@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "data/enums/showroom_enums.h"
+#include "data/constants/decorate_item_ani_module_config.h"
 #include "engine/armature/armature.h"
 #include "engine/objects/object.h"
 #include "framework/names.h"
@@ -38,7 +38,9 @@ class SceneDecorateItem : public AbsSceneDecorateItem {
 
   void Init(StoreSceneFacade* theFacade) override;
   void Show(bool state) override;
-  void PlayStandAni();
+  void PlayStandAni(int playTime = 0) { Play(DecorateItemAniModuleConfig::STAND_ANI_NAME, playTime); }
+  void PlayFlyAni(int playTime) { Play(DecorateItemAniModuleConfig::FLY_ANI_NAME, playTime); }
+  void PlayStopAni(int playTime) { Play(DecorateItemAniModuleConfig::STOP_ANI_NAME, playTime); }
   // Falls into its place.
   void PlayShakeAni(int playTime, std::function<void()> complete);
 
@@ -46,6 +48,7 @@ class SceneDecorateItem : public AbsSceneDecorateItem {
   void PlayUnlock() override;
 
  private:
+  void Play(const char* animation, int playTime);
   void ShowExtendPart(bool state);
   void ShakeExtendPart(std::function<void()> complete);
 };

@@ -9,7 +9,6 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/path/store_scene_path_mgr.h"
-#include "scene/person/upstairs_talk.h"
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
 #include "scene/table/table_mgr.h"
@@ -24,7 +23,6 @@ namespace Tamber {
 namespace {
 
 constexpr const char* ELLIPSIS = "waiter_talk_ellipsis";
-constexpr double SILENCE = 9;  // seconds
 
 float Draw() { return RandomUtil::RandomInclude(0.0f, 1.0f); }
 
@@ -57,8 +55,9 @@ void InformationDesk::WaiterTalkGuest() {
 }
 
 void InformationDesk::Greet() {
-  WaiterTalkToGuest();
+  WaiterTalkToGuest(DrawWelcome());
   CallLater(GuestModuleConfig::GUEST_COME_NO_TALK_NEXT_NEED_TIME, [this] {
+    waiter->RemoveWordBubble();
     waiter->AniStand();
     BeFree();
   });
@@ -66,19 +65,17 @@ void InformationDesk::Greet() {
 }
 
 std::string InformationDesk::DrawWelcome() const {
-  if (const auto news = DrawStaffTalkOfUpstairs(GetSceneId())) return *news;
   const auto* talk = WaiterConfigAccessor::INSTANCE->GetRandomWaiterWelcomeTalkConfigList(GetSceneId());
   return talk ? talk->content : "waiter_talk_welcome";
 }
 
-// Her welcome stays to be read while the two talk on.
 Routine InformationDesk::ShowTalkingBubble() {
   constexpr double LINE = 0.9, LAST_LINE = 0.5;
-  WaiterTalkToGuest();
+  WaiterTalkToGuest(DrawWelcome());
   co_await Seconds(LINE);
   GuestTalkToWaiter(ELLIPSIS);
   co_await Seconds(LINE);
-  LetGuestListen();
+  WaiterTalkToGuest(ELLIPSIS);
   waiter->AniPassengerOnly(1);
   co_await Seconds(LINE);
   GuestTalkToWaiter(ELLIPSIS);
@@ -87,6 +84,7 @@ Routine InformationDesk::ShowTalkingBubble() {
 }
 
 void InformationDesk::EndTalking() {
+  waiter->RemoveWordBubble();
   waiter->AniStand();
   if (!serviceGuest) return BeFree();
   serviceGuest->RemoveWordBubble();
@@ -115,15 +113,14 @@ void InformationDesk::BeFree() {
 }
 
 bool InformationDesk::TryReceiveVisitor() {
-  return LeavesSeatsForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
+  return LeavesSeatForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
 }
 
-// Visitors stay until the player sees to them, and he may be away for hours. Two seats in three are for those who buy.
-bool InformationDesk::LeavesSeatsForBuyers() const {
-  constexpr int SEATS_PER_VISITOR = 3;
+// Visitors stay until the player sees to them, and he may be away for hours. One seat is always for those who buy.
+bool InformationDesk::LeavesSeatForBuyers() const {
   const int visitors = facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0) +
                        facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::COLOR_EGG_PEOPLE, 0);
-  return SEATS_PER_VISITOR * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+  return visitors + 1 < static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
 }
 
 bool InformationDesk::TryReceiveAdPeople() {
@@ -162,28 +159,19 @@ void InformationDesk::SendAway() {
   });
 }
 
-// In a crowd she has something new to say only now and then.
-void InformationDesk::WaiterTalkToGuest() {
-  if (auto* bubble = talkPause.IsOver(SILENCE) ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr) {
+void InformationDesk::WaiterTalkToGuest(const std::string& content) {
+  if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
     waiter->ShowWordBubble(bubble);
-    bubble->Init(GetSceneId(), DrawWelcome(), false, true);
+    bubble->Init(GetSceneId(), content, false, true);
   }
   waiter->AniTalk(1);
-  LetGuestListen();
-}
-
-void InformationDesk::FallSilent() {
-  if (waiter) waiter->RemoveWordBubble();
-  talkPause.Begin(SILENCE);
-}
-
-void InformationDesk::LetGuestListen() {
   if (!serviceGuest) return;
   serviceGuest->RemoveWordBubble();
   serviceGuest->AniStand();
 }
 
 void InformationDesk::GuestTalkToWaiter(const std::string& content) {
+  waiter->RemoveWordBubble();
   waiter->AniStand();
   if (!serviceGuest) return;
   serviceGuest->ShowWordBubbleByWord(content, false);

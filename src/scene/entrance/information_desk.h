@@ -3,7 +3,6 @@
 #include <set>
 
 #include "scene/abstract_store_scene_component.h"
-#include "scene/person/talk_pause.h"
 #include "scene/staff/waiter.h"
 
 namespace Tamber {
@@ -24,7 +23,6 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void Init() override;
   bool IsFree() const { return !isBusy || !serviceGuest; }
   void WelcomeGuest(Guest* guest);
-  void FallSilent();  // while somebody stands where her words would cover his face
   void SwitchCanGuestLeaveForTutorial(bool canLeave) { canGuestLeave = canLeave; }
 
  private:
@@ -34,18 +32,16 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void EndTalking();
   void BeFree();
   bool TryReceiveVisitor();
-  bool LeavesSeatsForBuyers() const;
+  bool LeavesSeatForBuyers() const;
   bool TryReceiveAdPeople();
   bool TryReceiveColorEggPeople();
   void SendToSeat();
   void SendAway();
-  void WaiterTalkToGuest();
-  void LetGuestListen();
+  void WaiterTalkToGuest(const std::string& content);
   void GuestTalkToWaiter(const std::string& content);
   std::string DrawWelcome() const;
 
   bool isBusy = false;
-  TalkPause talkPause;
   Ref<Guest> serviceGuest;
   Seat* targetSeat = nullptr;
 };

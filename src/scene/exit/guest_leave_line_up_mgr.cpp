@@ -67,10 +67,9 @@ void GuestLeaveLineUpMgr::ReleaseSoon() {
 void GuestLeaveLineUpMgr::ReleaseOneGuest() {
   release = {};
   if (curShowLineUpGuestList.empty() || !curShowLineUpGuestList.front()) return UpdateShowingLineUpGuestPos();
-  if (latestCar && latestCar->IsInTheWay()) return ReleaseSoon();
   Guest& guest = *curShowLineUpGuestList.front();
   guestIsLeaving = true;
-  if (waiter) SayGoodbye(*waiter, DrawGoodbye());
+  if (waiter) SayGoodbye(*waiter, WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList());
   if (GetSceneId() == StoreSceneModuleConfig::ROCKET_SCENE_ID) {
     GetInto(guest);
   } else {
@@ -78,15 +77,8 @@ void GuestLeaveLineUpMgr::ReleaseOneGuest() {
   }
 }
 
-// Not everybody hears one.
-const WaiterTalkConfig::ContentConfig* GuestLeaveLineUpMgr::DrawGoodbye() {
-  constexpr double PAUSE = 9;
-  return talkPause.IsOver(PAUSE) ? WaiterConfigAccessor::INSTANCE->GetRandomWaiterGoodbyeTalkConfigList()
-                                 : nullptr;
-}
-
 void GuestLeaveLineUpMgr::SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig::ContentConfig* talk) {
-  constexpr double SECONDS = 1.8;  // enough to read a few words
+  constexpr double SECONDS = 0.9;
   if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
     leaveWaiter.ShowWordBubble(bubble);
     bubble->Init(GetSceneId(), talk ? talk->content : "", false);
@@ -104,7 +96,6 @@ void GuestLeaveLineUpMgr::BringCar(Guest& guest) {
   const BaseCarConfig* config = car ? CarConfigAccessor::INSTANCE->GetCarConfig(car->dishId) : nullptr;
   auto* moveCar = config ? ObjectMgr::instance->Get<MoveCar>(&GetObject()) : nullptr;
   if (!moveCar) return GetInto(guest);
-  latestCar = moveCar;
   // Of the longest only the front is seen while he gets in.
   const float length = TableModuleConfig::GetCarClickMaskSizeByStageId(config->arenaId).x;
   const Vec2 middle = Vec2(carFrontPoint->Position()) - Vec2{length / 2, 0};

@@ -4,8 +4,6 @@
 
 #include "data/tables/staff_config.h"
 #include "scene/abstract_store_scene_component.h"
-#include "scene/exit/move_car.h"
-#include "scene/person/talk_pause.h"
 #include "scene/staff/waiter.h"
 
 namespace Tamber {
@@ -34,7 +32,6 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
   void WalkTo(Guest& guest, std::size_t place);
   void ReleaseSoon();
   void ReleaseOneGuest();
-  const WaiterTalkConfig::ContentConfig* DrawGoodbye();
   void SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig::ContentConfig* talk);
   void BringCar(Guest& guest);
   void GetInto(Guest& guest);
@@ -42,9 +39,7 @@ class GuestLeaveLineUpMgr : public AbstractStoreSceneComponent {
 
   std::vector<Ref<Guest>> curShowLineUpGuestList;
   bool guestIsLeaving = false;
-  TalkPause talkPause;
   RoutineHandle release;
-  Ref<MoveCar> latestCar;
   std::size_t offsetIndex = 0;
 };
 

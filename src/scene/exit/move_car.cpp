@@ -19,14 +19,12 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
   const bool isSmall = car.IsSizeType(CarSizeTypeEnum::SMALL), isShip = sceneId == Showrooms::SHIP_SCENE_ID,
              isPlane = sceneId == Showrooms::PLANE_SCENE_ID;
   const float comeSeconds = isSmall ? 0.5f : 0.75f;
-  const float leaveSeconds = (isSmall ? 1.5f : 2.0f) * (isShip || isPlane ? 0.5f : 1);
+  const float leaveSeconds = (isSmall ? 1.5f : 3.0f) * (isShip || isPlane ? 0.5f : 1);
   carStageId = carStage;
   PlayAudioEffect(sceneId);
   ShowCar(car.id);
   GetObject().SetPosition(isShip ? Vec3(carPos.x, carPos.y + moveWaterYOffset)
                                  : Vec3(carPos.x + X_OFF_SET, carPos.y + Y_OFF_SET));
-  length = TableModuleConfig::GetCarClickMaskSizeByStageId(car.arenaId).x;
-  startX = GetObject().Position().x;
   moveCarDB->sortingOrder = SortingOrderFixer::GetSortingOrder(GetObject().Position().y) - sortingLayerOffSet;
   if (isPlane) {
     PlayAni(Ani::CAR_ANI_NAME_DRIVE_SMOG);
@@ -35,10 +33,6 @@ void MoveCar::Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 car
     if (isShip) PlayAni(Ani::CAR_ANI_NAME_WATER);
     DriveUp(comeSeconds, std::move(action), [=, this] { DriveOff(leaveSeconds); });
   }
-}
-
-bool MoveCar::IsInTheWay() const {
-  return GetObject().IsActive() && GetObject().Position().x < startX + length;
 }
 
 void MoveCar::ShowCar(int carId) {

@@ -26,7 +26,6 @@ class MoveCar : public Component {
   // The action is called when the car has driven up.
   void Init(int sceneId, const BaseCarConfig& car, int carStage, Vec2 carPos, int sortingLayerOffSet,
             Action action);
-  bool IsInTheWay() const;  // of the next one, which will stop where this one did
 
  private:
   void ShowCar(int carId);
@@ -39,8 +38,6 @@ class MoveCar : public Component {
   void Free();
 
   int carStageId = 1;
-  float length = 0;
-  float startX = 0;
 };
 
 }  // namespace Tamber

@@ -199,7 +199,7 @@ void Guest::CloseOrder() {
 void Guest::ShowTalk() {
   if (talkState != GuestTalkStateEnum::CLOSE) return;
   talkState = GuestTalkStateEnum::WAIT_TALKING;
-  if (!talkItem) talkItem = ObjectMgr::instance->Get<GuestTalkBubble>(facade->orderBubbleHolder);
+  if (!talkItem) talkItem = facade->GetTalkBubble();
   if (talkItem) talkItem->Init([this] { OnTalkClick(); }, GetOrderBubblePos());
 }
 

@@ -7,7 +7,6 @@
 #include "scene/everyday_sound.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest.h"
-#include "scene/guest/guest_word_mgr.h"
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -96,7 +95,8 @@ void GuestStateLeaveNoBuy::EnterState() {
     LogError("should never happen!");
     way = paths.GetGuestAngryLeavePath(paths.GetNearPathPoint(place));
   }
-  if (const auto excuse = guest.facade->guestWordMgr->DrawExcuse()) {
+  const int sceneId = guest.facade->GetSceneId();
+  if (const auto excuse = GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(sceneId)) {
     guest.ShowWordBubbleByWord(*excuse, false);
   }
   guest.CloseOrder();

@@ -1,7 +1,6 @@
 #include "scene/guest/guest_mgr.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
@@ -123,10 +122,17 @@ Seat* GuestMgr::FindSeatForSpecialGuest() const {
 
 int GuestMgr::GetGuestCnt() const { return static_cast<int>(smallDishGuestList.size()); }
 
+void GuestMgr::IterateAimStateGuest(GuestStateEnum state, const std::function<void(Guest&)>& action) const {
+  IterateGuestList([&](Guest& guest) {
+    if (guest.GetState() == state) action(guest);
+  });
+}
+
 int GuestMgr::GetAimStateGuestCnt(GuestStateEnum state, int leastWaitMs) const {
-  return static_cast<int>(std::ranges::count_if(smallDishGuestList, [=](const Ref<SmallDishGuest>& guest) {
-    return guest && guest->GetState() == state && guest->data->enterStateTime >= leastWaitMs;
-  }));
+  int count = 0;
+  IterateAimStateGuest(
+      state, [&](const Guest& guest) { count += guest.data->enterStateTime >= leastWaitMs ? 1 : 0; });
+  return count;
 }
 
 int GuestMgr::GetInSceneGuestCnt() const {
@@ -140,24 +146,11 @@ float GuestMgr::GetGuestSeatRate() const {
   return seats == 0 ? 0 : static_cast<float>(GetInSceneGuestCnt()) / static_cast<float>(seats);
 }
 
-// It would lie over his words.
-bool GuestMgr::HasOrderBubbleNear(const Guest& speaker) const {
-  constexpr Vec2 ROOM{2, 1.5f};
-  bool isNear = false;
-  IterateGuestList([&](Guest& guest) {
-    const Vec2 way = guest.GetOrderBubblePos() - speaker.GetOrderBubblePos();
-    isNear |= (guest.GetState() == WAIT_PLACE_ORDER || guest.GetState() == WAIT_PLACE_ORDER_ANGRY) &&
-              std::abs(way.x) < ROOM.x && std::abs(way.y) < ROOM.y;
-  });
-  return isNear;
-}
-
 Guest* GuestMgr::GetBubbleWordGuest() const {
   std::vector<Guest*> able;
   IterateGuestList([&](Guest& guest) {
     const bool isWaiting = guest.GetState() == WAIT_SERVE_DISH || guest.GetState() == EAT_DISH;
-    if (isWaiting && !guest.HadBubble() && !guest.IsAngry() && !HasOrderBubbleNear(guest))
-      able.push_back(&guest);
+    if (isWaiting && !guest.HadBubble() && !guest.IsAngry()) able.push_back(&guest);
   });
   return able.empty() ? nullptr : RandomUtil::RandomElement(able);
 }

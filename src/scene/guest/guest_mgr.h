@@ -37,6 +37,7 @@ class GuestMgr : public AbstractStoreSceneComponent {
   void RemoveFirstChooseSeatGuest(GuestBase* guest);
 
   void IterateGuestList(const std::function<void(Guest&)>& action) const;
+  void IterateAimStateGuest(GuestStateEnum state, const std::function<void(Guest&)>& action) const;
   int GetGuestCnt() const;
   int GetAimStateGuestCnt(GuestStateEnum state, int leastWaitMs) const;
   int GetInSceneGuestCnt() const;  // between the desk and their car
@@ -54,7 +55,6 @@ class GuestMgr : public AbstractStoreSceneComponent {
   static std::string GetGuestAniName(GuestAniEnum ani);
 
  private:
-  bool HasOrderBubbleNear(const Guest& speaker) const;
   void Refresh();
   Guest* MakeGuest(bool forTestDrive);
   Seat* FindSeatForSpecialGuest() const;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/tables/guest_config.h"
+#include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/guest/guest.h"
@@ -11,6 +12,7 @@
 namespace Tamber {
 
 void GuestName::Init(Guest& visitor) {
+  if (GetObject().GetLayer() != LayerEnum::STORE_SCENE) LogError("客人名字的层级不对");
   GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
   const GuestInfoConfig* character = GuestConfigAccessor::INSTANCE->GetGuestInfoConfig(visitor.data->roleId);
   nameText->text = character ? LocalizationMgr::INSTANCE->GetLocalizationText(character->GetNameText()) : "";

@@ -81,7 +81,7 @@ void GuestStateToAdPeople::ExitState() {
 }
 
 void GuestStateToColorEggPeople::ShowBubble() {
-  colorEggTalkBubble = ObjectMgr::instance->Get<GuestColorEggTalkBubble>(guest.personUI);
+  colorEggTalkBubble = guest.facade->GetColorEggTalkBubble();
   if (!colorEggTalkBubble) return;
   const auto openWindow = [this] {
     AnalysisMgr::SendUserBehaviorEvent("ClickEasterEggGuest",

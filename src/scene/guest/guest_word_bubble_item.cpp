@@ -4,6 +4,7 @@
 
 #include "data/constants/guest_module_config.h"
 #include "data/tables/car_config_accessor.h"
+#include "engine/platform/log.h"
 #include "engine/text/text.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/rect.h"
@@ -32,6 +33,7 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
   word = theWord;
   sceneIdx = sceneId;
   if (word.empty()) return Remove();
+  if (GetObject().GetLayer() != LayerEnum::STORE_SCENE) LogError("客人气泡的层级不对");
   GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
   std::erase(shown, this);
   shown.push_back(this);

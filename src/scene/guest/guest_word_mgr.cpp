@@ -6,7 +6,6 @@
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
-#include "scene/person/upstairs_talk.h"
 #include "scene/store_scene_facade.h"
 #include "services/hot_sell_svr.h"
 #include "shell/object_mgr.h"
@@ -32,17 +31,10 @@ void GuestWordMgr::Refresh() {
   }
 }
 
-std::optional<std::string> GuestWordMgr::DrawExcuse() {
-  constexpr double PAUSE = 12;
-  if (!excusePause.IsOver(PAUSE)) return std::nullopt;
-  return GuestWordConfigAccessor::INSTANCE->RandomGuestNoBuyLeaveContent(GetSceneId());
-}
-
 void GuestWordMgr::TryShowBubbleWord() {
   if (HotSellSvr::INSTANCE->hotSelling) return;
   Guest* guest = facade->guestMgr->GetBubbleWordGuest();
-  auto word = DrawGuestTalkOfUpstairs(GetSceneId());
-  if (!word) word = GuestWordConfigAccessor::INSTANCE->RandomGuestBuyTalkContent(GetSceneId());
+  const auto word = GuestWordConfigAccessor::INSTANCE->RandomGuestBuyTalkContent(GetSceneId());
   auto* bubble = guest && word ? ObjectMgr::instance->Get<GuestWordBubbleItem>() : nullptr;
   if (!bubble) return;
   ResetBubbleShowInterval();

@@ -10,7 +10,6 @@
 #include "engine/objects/object.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "framework/random_util.h"
-#include "scene/entrance/information_desk.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
@@ -198,9 +197,9 @@ Routine BigStomachKing::EatAgainAndAgain() {
   }
 }
 
-void BigStomachKing::OnServeDish() {
+void BigStomachKing::OnServeDish(const ItemConfig& item) {
   SwitchState(EAT_DISH);
-  orderTotalEarn = orderTotalEarn + orderData->DoSettle();
+  orderTotalEarn = orderTotalEarn + orderData->DoSettle(item);
   const Vec2 purse = Vec2(GetObject().Position()) + Vec2{GetFlipX() ? 0.45f : -0.45f, 0.6f};
   EffectMgr::instance->PlayBigDishOrBigStomachKingGetCoinEffect(purse);
   EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(orderData->showCoinText, purse, false,
@@ -239,7 +238,6 @@ void BigStomachKing::LeaveSoon() {
 
 void BigStomachKing::Leave() {
   seat->GuestLeave(this);
-  if (facade->informationDesk) facade->informationDesk->FallSilent();
   ChangeAni(AniEnum::WALK, LOOP, nullptr);
   MoveTo(facade->storeScenePathMgr->GetBigStomachKingLeavePath(orderData->seatId), [this] {
     ChangeAni(AniEnum::STAND, LOOP, nullptr);

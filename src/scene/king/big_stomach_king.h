@@ -29,7 +29,7 @@ class BigStomachKing : public GuestBase {
 
   // What his waiters do.
   void OnServeFirstDish() { SwitchState(BigStomachKingStateEnum::EAT_DISH); }
-  void OnServeDish();
+  void OnServeDish(const ItemConfig& item);
   void EatComplete();  // the last one has served
 
   std::string GetAniName(AniFlow ani) const override;

@@ -18,9 +18,10 @@ BigStomachKing* BigStomachKingInSceneMgr::TryToGenOneBigStomachKing(
     BigStomachKingAppearReasonEnum appearReasonEnum) {
   genWaiterNum = 0;
   curStomachKing = ObjectMgr::instance->Get<BigStomachKing>(facade->guestHolder);
-  if (curStomachKing) {
-    curStomachKing->Init(facade, facade->orderMgr->CreateOrderForBigStomachKing(), appearReasonEnum);
-  }
+  if (!curStomachKing) return nullptr;
+  bigStomachKingOrderData = facade->orderMgr->CreateOrderForBigStomachKing();
+  bigStomachKingOrderData->bigStomachKing = curStomachKing;
+  curStomachKing->Init(facade, bigStomachKingOrderData, appearReasonEnum);
   return curStomachKing;
 }
 
@@ -82,7 +83,8 @@ BigStomachKingWaiter* BigStomachKingInSceneMgr::GenOneWaiter(float offset) {
   auto* waiter = ObjectMgr::instance->Get<Waiter>(facade->waiterHolder);
   if (!waiter) return nullptr;
   ++genWaiterNum;
-  waiter->Init(GetSceneId());
+  waiter->Init(*facade, bigStomachKingOrderData->GetNextItem());
+  waiter->onWaiterRemove.AddListener(this, [this, waiter] { std::erase(waiterList, waiter); });
   const float side = waiterAppearPos.x > 0 ? 1 : -1;
   waiter->GetObject().SetPosition(waiterAppearPos + Vec2{side * offset, 0});
   waiterList.emplace_back(waiter);
@@ -123,7 +125,7 @@ void BigStomachKingInSceneMgr::Serve(Waiter& waiter) {
   curStomachKing->OnServeFirstDish();
   waiter.DoServeDish();
   CallLater(SECONDS, [this, &waiter] {
-    curStomachKing->OnServeDish();
+    curStomachKing->OnServeDish(waiter.GetWaiterTakingItem());
     Leave(waiter);
     curLineUpWaiterList.erase(curLineUpWaiterList.begin());
     CheckWaiterQueue();
@@ -132,12 +134,8 @@ void BigStomachKingInSceneMgr::Serve(Waiter& waiter) {
 
 void BigStomachKingInSceneMgr::Leave(Waiter& waiter) {
   waiter.PlayWalkAnim();
-  waiter.MoveTo(&waiterLeavePointList, [this, &waiter] {
-    waiter.MoveTo(waiterDisappearPos, [this, &waiter] {
-      std::erase(waiterList, &waiter);
-      waiter.Remove();
-    });
-  });
+  waiter.MoveTo(&waiterLeavePointList,
+                [this, &waiter] { waiter.MoveTo(waiterDisappearPos, [&waiter] { waiter.Remove(); }); });
 }
 
 void BigStomachKingInSceneMgr::CheckWaiterQueue() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "data/enums/person_enums.h"
@@ -9,6 +10,7 @@
 namespace Tamber {
 
 class BigStomachKing;
+struct BigStomachKingOrderData;
 class BigStomachKingWaiter;
 
 // Waits on a rich guest in one showroom. Forty waiters come in from his side, wait in a short line beside his
@@ -34,6 +36,7 @@ class BigStomachKingInSceneMgr : public AbstractStoreSceneComponent {
   void CheckWaiterQueue();
 
   Ref<BigStomachKing> curStomachKing;
+  std::shared_ptr<BigStomachKingOrderData> bigStomachKingOrderData;
   std::vector<Ref<Waiter>> curLineUpWaiterList;  // the one who serves next comes first
   std::vector<Ref<Waiter>> waiterList;           // all who are in the showroom
   PathPointList waiterEnterPointList, waiterLeavePointList;

@@ -46,7 +46,7 @@ void BigStomachKingOrderData::RefreshOrderCoin() {
 }
 
 // The price is looked at for each car, as the boost may start or end while he is here.
-BigNumber BigStomachKingOrderData::DoSettle() {
+BigNumber BigStomachKingOrderData::DoSettle(const ItemConfig& /*item*/) {
   if (enableDoubleEarn != GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING)) {
     RefreshOrderCoin();
   }
@@ -55,6 +55,11 @@ BigNumber BigStomachKingOrderData::DoSettle() {
   if (extra > 0) showCoinText += "(+" + extra.GetShowString() + ")";
   UserSvr::INSTANCE->Earn(settleCoin, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
   return settleCoin;
+}
+
+const ItemConfig& BigStomachKingOrderData::GetNextItem() {
+  index = (index + 1) % itemList.size();
+  return itemList[index];
 }
 
 }  // namespace Tamber

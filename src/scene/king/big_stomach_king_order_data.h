@@ -3,26 +3,35 @@
 #include <string>
 #include <vector>
 
+#include "data/enums/person_enums.h"
 #include "scene/order/order_data.h"
 
 namespace Tamber {
 
+class BigStomachKing;
+
 // What a rich guest buys: a car from each of his waiters, all at one price. Together they bring what all
 // showrooms earn in some minutes, or the prices of the cars if that is more.
 struct BigStomachKingOrderData : OrderDataBase {
+  int id = 0;  // counted with all orders of the showroom
+  BigStomachKingOrderStateEnum state = BigStomachKingOrderStateEnum::WaitForEat;
   int sceneId = 0;
   int seatId = 0;
+  Ref<StoreSceneFacade> facade;
+  Ref<BigStomachKing> bigStomachKing;
   std::vector<ItemConfig> itemList;       // the cars, over and over again
   BigNumber settleCoin;                   // for each of them
   BigNumber excludeDoubleEarnSettleCoin;  // the same without the boost of all earnings
   bool useEarningCoin = false;            // what the showrooms earn is more
   bool enableDoubleEarn = false;          // when the price was last made
   std::string showCoinText;               // "15k(+7500)", made when he pays
+  std::size_t index = 0;                  // of the item handed out last
 
   void InitOrderCoin();
   void RefreshOrderCoin();
   BigNumber GetTotalOrderCoin(bool includeDoubleEarning) const;
-  BigNumber DoSettle();  // he pays for one car
+  BigNumber DoSettle(const ItemConfig& item);  // he pays for one car, which all cost the same
+  const ItemConfig& GetNextItem();             // what his next waiter brings
 };
 
 }  // namespace Tamber

@@ -6,12 +6,15 @@
 #include "engine/objects/object.h"
 #include "framework/random_util.h"
 #include "scene/staff/waiter.h"
+#include "scene/store_scene_facade.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 
 namespace Tamber {
 
-void BigStomachKingWaiter::Init(int sceneId) {
+void BigStomachKingWaiter::Init(StoreSceneFacade& theFacade, const ItemConfig& takingItem) {
+  const int sceneId = theFacade.GetSceneId();
+  waiterTakingItem = takingItem;
   SkinInit(fmt::format("1000_{}_{}", RandomUtil::RandomInclude(1, Waiter::LOOKS), sceneId));
   moveSpeed = BigStomachKingModuleConfig::WAITER_MOVE_SPEED;
   hasWalkToLineUpPart = false;
@@ -33,6 +36,8 @@ void BigStomachKingWaiter::PlayWalkAnim() {
 
 void BigStomachKingWaiter::Remove() {
   StopMovement();
+  onWaiterRemove.Invoke();
+  onWaiterRemove.RemoveAllListeners();
   ObjectMgr::instance->Free(this);
 }
 

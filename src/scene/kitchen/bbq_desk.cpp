@@ -14,13 +14,13 @@ void BbqDesk::UpdateData(const BbqDeskData& data) {
 
 void BbqDesk::PlaySpeedUpCookEffect() {
   if (std::exchange(curState, BbqTableEnum::SPEED_UP_COOKING) != BbqTableEnum::SPEED_UP_COOKING) {
-    chefSpeedUpCookEffect->Play();
+    chefSpeedUpCookEffect->PlayEffect();
   }
 }
 
 void BbqDesk::StopCookEffect() {
   curState = BbqTableEnum::IDLE;
-  chefSpeedUpCookEffect->Stop();
+  chefSpeedUpCookEffect->StopEffect();
 }
 
 }  // namespace Tamber

@@ -2,8 +2,8 @@
 
 #include "data/enums/showroom_enums.h"
 #include "data/records/staff_data.h"
+#include "effects/particle_effect.h"
 #include "engine/drawing/sprite_renderer.h"
-#include "engine/particles/particles.h"
 #include "framework/names.h"
 
 namespace Tamber {
@@ -12,7 +12,7 @@ namespace Tamber {
 class BbqDesk : public Component {
  public:
   Ref<SpriteRenderer> deskImg;
-  Ref<Particles> chefSpeedUpCookEffect;
+  Ref<ChefSpeedUpCookEffect> chefSpeedUpCookEffect;
   COMPONENT(BbqDesk, Component, deskImg, chefSpeedUpCookEffect)
 
   void UpdateData(const BbqDeskData& data);

@@ -71,7 +71,9 @@ OrderPtr OrderMgr::CreatRanOrderForGuest(Guest* guest) {
 std::shared_ptr<BigStomachKingOrderData> OrderMgr::CreateOrderForBigStomachKing() {
   constexpr int ITEMS = 15;
   const auto order = std::make_shared<BigStomachKingOrderData>();
+  order->id = GetOrderUnitId();
   order->sceneId = GetSceneId();
+  order->facade = facade;
   for (int i = 0; i < ITEMS; ++i) order->itemList.push_back(GetNormalOrderItemConfig());
   order->InitOrderCoin();
   return order;

@@ -6,6 +6,16 @@
 
 namespace Tamber {
 
+namespace {
+
+std::string ToString(const PathPointList& path) {
+  std::string text;
+  for (const PathPoint* point : path) text += (text.empty() ? "" : ",") + point->ToString();
+  return "[" + text + "]";
+}
+
+}  // namespace
+
 void FloydPathFinder::Init(const PathPointList& pointList) {
   points_ = pointList;
   places_.clear();
@@ -35,8 +45,9 @@ void FloydPathFinder::Join() {
     for (const PathPoint* neighbour : points_[from]->canArrivedPointList) {
       const auto to = places_.find(neighbour);
       if (to == places_.end()) continue;
-      const float distance = (neighbour->GetRanPos() - place).Length();
-      WayOf(from, to->second) = {static_cast<int>(distance * PARTS_OF_UNIT), static_cast<int>(to->second)};
+      const auto distance = static_cast<int>((neighbour->GetRanPos() - place).Length() * PARTS_OF_UNIT);
+      if (distance < 0) LogError("dis:{0} < 0", distance);
+      WayOf(from, to->second) = {distance, static_cast<int>(to->second)};
     }
   }
 }
@@ -48,9 +59,12 @@ void FloydPathFinder::Shorten() {
       if (first == NO_WAY) continue;
       for (std::size_t to = 0; to < points_.size(); ++to) {
         const int second = WayOf(via, to).distance;
-        Way& way = WayOf(from, to);
-        if (second < NO_WAY - first && first + second < way.distance) {
-          way = {first + second, static_cast<int>(via)};
+        if (second == NO_WAY) continue;
+        const std::int64_t sum = std::int64_t{first} + second;
+        if (sum > NO_WAY) {
+          LogError("tmpDis:{0} < {1} or {2}", static_cast<int>(sum), first, second);
+        } else if (Way& way = WayOf(from, to); sum < way.distance) {
+          way = {static_cast<int>(sum), static_cast<int>(via)};
         }
       }
     }
@@ -66,15 +80,21 @@ bool FloydPathFinder::Append(std::size_t from, std::size_t to, PathPointList& pa
     path.push_back(points_[to]);
     return true;
   }
-  return Append(from, static_cast<std::size_t>(via), path) && Append(static_cast<std::size_t>(via), to, path);
+  if (Append(from, static_cast<std::size_t>(via), path))
+    return Append(static_cast<std::size_t>(via), to, path);
+  LogError("can't find path between {0} and {1}, should never happen!", points_[from]->ToString(),
+           points_[to]->ToString());
+  return false;
 }
 
 void FloydPathFinder::LeaveSeats(PathPointList& path) const {
   const auto isSeat = [](const PathPoint* point) { return point->type == PathPointTypeEnum::TABLE_AROUND; };
-  if (path.size() > 2 && std::any_of(path.begin() + 1, path.end() - 1, isSeat)) {
-    LogError("find MIDDLE TableAroundPoint. from:{0}->to:{1}", path.front()->ToString(),
-             path.back()->ToString());
-  }
+  const auto complain = [&](const char* what) {
+    LogError("find {0} TableAroundPoint. from:{1}->to:{2}, paath:{3}", what, path.front()->ToString(),
+             path.back()->ToString(), ToString(path));
+  };
+  if (std::ranges::count_if(path, isSeat) > 2) complain("more than 2");
+  if (path.size() > 2 && std::any_of(path.begin() + 1, path.end() - 1, isSeat)) complain("MIDDLE");
   std::erase_if(path, isSeat);
 }
 

@@ -10,7 +10,7 @@ Routine UnlockDropEffect::Play(Sprite* picture, Vec2 from, Vec2 target) {
   co_await Appear(picture, from);
   tween::Move(&dishImg->GetObject(), target, DROP_SECONDS)->SetEase(Ease::IN_QUAD);
   co_await Seconds(DROP_SECONDS);
-  Land(target);
+  Land();
 }
 
 Routine UnlockDropEffect::Appear(Sprite* picture, Vec2 from) {
@@ -22,14 +22,18 @@ Routine UnlockDropEffect::Appear(Sprite* picture, Vec2 from) {
   bgLightTs->GetObject().SetActive(false);
 }
 
-void UnlockDropEffect::Land(Vec2 place) {
+void UnlockDropEffect::Land() {
+  constexpr Vec2 FROM_PICTURE_TO_BUTTON{0, -0.49f};
   dishImg->GetObject().SetActive(false);
-  afterFx->GetObject().SetPosition(place);
+  afterFx->GetObject().SetPosition(originPos);
+  afterBtnFx->GetObject().SetPosition(originPos + FROM_PICTURE_TO_BUTTON);
   afterFx->Play();
+  afterBtnFx->Play();
 }
 
 void UnlockDropEffect::PopUp(Sprite* picture, Vec2 from) {
   constexpr float SECONDS = 0.5f, RISE = 1, HEIGHT = 0.8f, SMALL = 0.3f;
+  originPos = from;
   beforeFx->GetObject().SetPosition(from);
   beforeFx->Play();
   bgLightTs->GetObject().SetActive(false);

@@ -12,16 +12,19 @@ class UnlockDropEffect : public PooledEffect {
   Ref<SpriteRenderer> dishImg;
   Ref<SpriteRenderer> bgLightTs;  // turns behind it
   Ref<Particles> beforeFx, afterFx;
-  FIELDS_OF(UnlockDropEffect, PooledEffect, dishImg, bgLightTs, beforeFx, afterFx)
+  Ref<Particles> afterBtnFx;  // over the button that paid for it
+  FIELDS_OF(UnlockDropEffect, PooledEffect, dishImg, bgLightTs, beforeFx, afterFx, afterBtnFx)
 
   Routine Play(Sprite* picture, Vec2 from, Vec2 target);  // ends with the landing
   Routine Appear(Sprite* picture, Vec2 from);             // pops up and shines
-  void Land(Vec2 place);                                  // in a burst of sparks
+  void Land();                                            // where it came from, sparks answer
   void FreeAfterSparks() { FreeLater(1); }
 
  private:
   void PopUp(Sprite* picture, Vec2 from);
   void Shine();
+
+  Vec2 originPos;
 };
 
 class DishUpgradeChangeImgBeforeEffect : public UnlockDropEffect {

@@ -73,7 +73,7 @@ Routine ShowNewRacingCar(Ref<Object> car, Sprite* picture, Action land, Action c
   const Vec2 place = car->Position();
   if (auto* effect = Take<RacingCarUnlockEffect>(light)) {
     co_await effect->Appear(picture, place);
-    effect->Land(place);
+    effect->Land();
     effect->FreeAfterSparks();
   }
   if (car) land();
@@ -136,18 +136,28 @@ Routine ShowNewWaiter(Vec2 pos, Ref<Object> waiter, Action midComplete, Action a
   Call(allComplete);
 }
 
-// He is beside his car at once, and jumps for joy.
+// He shows his love in the middle of the screen, twice as large, and goes to his car.
 Routine ShowNewModel(Ref<CarModel> model, Action allComplete) {
-  constexpr float LARGE = 1.8f, SECONDS = 0.35f;
+  constexpr float LARGE = 2, WAY_SECONDS = 0.5f;
+  constexpr double REST = 0.2, SPARKLE_SECONDS = 1.1;
   const CountedEffect counted;
+  DarkStage light;
   Object& figure = model->GetObject();
+  const Vec3 place = figure.Position();
+  light.Add(&figure);
   figure.SetLocalScale({LARGE, LARGE, 1});
-  tween::Scale(&figure, 1, SECONDS)->SetEase(Ease::OUT_BACK);
-  Sparkle(figure.Position());
-  model->AniShowLove(1, [model] {
-    if (model && model->IsActive()) model->AniStandAndRepeatingShowLove();
-  });
+  figure.SetPosition(EffectMgr::instance->GetUIToStoreSceneWorldPos({}));
+  model->AniShowLove(1, nullptr);
   co_await Seconds(model->GetLoveSeconds());
+  if (model) {
+    tween::Scale(&figure, 1, WAY_SECONDS);
+    tween::Move(&figure, place, WAY_SECONDS);
+  }
+  co_await Seconds(WAY_SECONDS + REST);
+  Sparkle(place);
+  co_await Seconds(SPARKLE_SECONDS);
+  light.End();
+  if (model && model->IsActive()) model->AniStandAndRepeatingShowLove();
   Call(allComplete);
 }
 

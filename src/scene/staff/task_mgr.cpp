@@ -4,6 +4,8 @@
 
 #include "scene/guest/guest.h"
 #include "scene/store_scene_facade.h"
+#include "scene/table/seat.h"
+#include "scene/table/table_mgr.h"
 
 namespace Tamber {
 
@@ -37,6 +39,11 @@ void TaskMgr::CancelTaskByOrder(const OrderPtr& order) {
   std::erase(waiterNotReceiveTaskList, task);
   order->waiterTask.reset();
   facade->taskCancelEvent.Invoke(task);
+}
+
+void TaskMgr::OnGuestEatCompleteAndLeaveTable(const OrderPtr& order) {
+  if (Seat* seat = facade->tableMgr->GetAimSeat(order->seatId)) seat->PutItem(facade->GetSeatItem());
+  AddWaiterTask(WaiterTaskTypeEnum::CleanTable, order);
 }
 
 Guest* TaskMgr::GetLastWaitForPlaceOrderGuest() const {

@@ -21,9 +21,7 @@ class TaskMgr : public AbstractStoreSceneComponent {
 
   void OnGuestWaitPlaceOrder(const OrderPtr& order) { AddWaiterTask(WaiterTaskTypeEnum::PlaceOrder, order); }
   void DishWaitForServe(const OrderPtr& order) { AddWaiterTask(WaiterTaskTypeEnum::ServeDish, order); }
-  void OnGuestEatCompleteAndLeaveTable(const OrderPtr& order) {
-    AddWaiterTask(WaiterTaskTypeEnum::CleanTable, order);
-  }
+  void OnGuestEatCompleteAndLeaveTable(const OrderPtr& order);
 
   Guest* GetLastWaitForPlaceOrderGuest() const;
   // While it is off, what comes up waits, and nobody takes anything.

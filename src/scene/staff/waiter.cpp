@@ -129,13 +129,29 @@ void Waiter::StandAtIdlePoint() {
 }
 
 void Waiter::MoveToSeat(int seatId, Action complete, const PathPoint* startPoint) {
+  if (const Seat* seat = facade->tableMgr->GetAimSeat(seatId)) {
+    WalkTo(seat->WaiterPos(), GetWayToSeat(seatId, startPoint), std::move(complete));
+  }
+}
+
+void Waiter::MoveToCleanPos(int seatId, Action complete, const PathPoint* startPoint) {
   const Seat* seat = facade->tableMgr->GetAimSeat(seatId);
   if (!seat) return;
+  PathPointList way = GetWayToSeat(seatId, startPoint);
+  std::erase(way, facade->storeScenePathMgr->getDishPoint);
+  WalkTo(seat->WaiterCleanPos(), std::move(way), std::move(complete));
+}
+
+PathPointList Waiter::GetWayToSeat(int seatId, const PathPoint* startPoint) const {
   const StoreScenePathMgr& paths = *facade->storeScenePathMgr;
   if (!startPoint) startPoint = paths.GetNearPathPoint(GetObject().Position());
+  const PathPointList* way = paths.GetToSeatPath(seatId, startPoint);
+  return way ? *way : PathPointList();
+}
+
+void Waiter::WalkTo(Vec2 target, PathPointList way, Action complete) {
   AniWalk();
-  MoveTo(paths.GetToSeatPath(seatId, startPoint),
-         [this, target = seat->WaiterPos(), complete] { PersonBase::MoveTo(target, complete); });
+  MoveTo(&way, [=, this] { PersonBase::MoveTo(target, complete); });
 }
 
 // ---- Looks ----

@@ -43,6 +43,8 @@ class Waiter : public PersonBase {
   void BackToLineUpPoint(bool immediately);
   // From the point of the walkway that is nearest, unless another is given.
   void MoveToSeat(int seatId, Action complete, const PathPoint* startPoint = nullptr);
+  // The same, but not by way of the place where the keys are.
+  void MoveToCleanPos(int seatId, Action complete, const PathPoint* startPoint = nullptr);
 
   void AniStand(int playTime = LOOP, Action complete = nullptr) {
     Play(WaiterAniEnum::STAND, playTime, std::move(complete));
@@ -87,6 +89,8 @@ class Waiter : public PersonBase {
   void OnSpeedUpgrade();
   void Play(WaiterAniEnum ani, int playTime, Action complete);
   void StandAtIdlePoint();
+  void WalkTo(Vec2 target, PathPointList way, Action complete);
+  PathPointList GetWayToSeat(int seatId, const PathPoint* startPoint) const;
 
   std::map<WaiterStateEnum, std::unique_ptr<WaiterStateMachineBase>> stateMachineMap;
   WaiterStateMachineBase* curStateMachine = nullptr;

@@ -61,15 +61,26 @@ void WaiterStateServe::TakeDish() {
 
 void WaiterStateServe::ServeDishToGuest() {
   const OrderPtr& order = waiter.orderData;
-  const Guest* guest = order->guest;
-  const Seat* seat = guest ? waiter.facade->tableMgr->GetAimSeat(guest->data->seatIdx) : nullptr;
-  if (!seat) {
-    LogError("waiter.orderData = {0}, guest = {1},seat = {2}", order->id, guest ? guest->data->roleId : 0, 0);
+  if (!order || !order->guest || !order->guest->seat) {
+    TellWhatIsMissing();
     return waiter.SwitchState(WaiterStateEnum::IDLE);
   }
   waiter.MoveToSeat(
       order->seatId, [this] { FinishServe(); }, waiter.facade->storeScenePathMgr->getDishPoint);
   waiter.AniServe();
+}
+
+void WaiterStateServe::TellWhatIsMissing() const {
+  const OrderPtr& order = waiter.orderData;
+  if (!order) return LogError("ServeDishToGuest : orderData = null");
+  const Guest* guest = order->guest;
+  LogError("waiter.orderData = {0}, guest = {1},seat = {2}", order->id, guest ? guest->data->roleId : 0,
+           guest && guest->seat ? guest->seat->SeatIdInScene() : 0);
+  const Seat* oldSeat = GetSeat();
+  if (!oldSeat) return;
+  const OrderPtr& current = oldSeat->curOrderData;
+  LogError("old seat orderDataId ={0}", order->id);
+  LogError("cur seat orderDataId ={0}", current ? std::to_string(current->id) : "");
 }
 
 void WaiterStateServe::FinishServe() {
@@ -83,7 +94,7 @@ void WaiterStateServe::FinishServe() {
 // ---- Cleaning ----
 
 void WaiterStateClean::EnterState() {
-  waiter.MoveToSeat(waiter.orderData->seatId, [this] { waiter.AniClean(2, [this] { DoClean(); }); });
+  waiter.MoveToCleanPos(waiter.orderData->seatId, [this] { waiter.AniClean(2, [this] { DoClean(); }); });
 }
 
 void WaiterStateClean::DoClean() {

@@ -51,6 +51,7 @@ class WaiterStateServe : public WaiterStateMachineBase {
  private:
   void TakeDish();
   void ServeDishToGuest();
+  void TellWhatIsMissing() const;
   void FinishServe();
 };
 

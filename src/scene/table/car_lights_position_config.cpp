@@ -24,4 +24,15 @@ const std::vector<Vec3>* CarLightsPositionConfig::GetCarLightEffectPosList(int c
   return found == carLightsPositionInfoList.end() ? nullptr : &found->posList;
 }
 
+void CarLightsPositionConfig::SaveCarLightEffectPos(int carId, int carUpgradeLevel, Vec3 carLightEffectPos1,
+                                                    Vec3 carLightEffectPos2) {
+  auto found = std::ranges::find_if(carLightsPositionInfoList, [=](const CarLightsPositionInfo& info) {
+    return info.carId == carId && info.carUpgradeLevel == carUpgradeLevel;
+  });
+  if (found == carLightsPositionInfoList.end()) {
+    found = carLightsPositionInfoList.insert(found, {carId, carUpgradeLevel, {}});
+  }
+  found->posList = {carLightEffectPos1, carLightEffectPos2};
+}
+
 }  // namespace Tamber

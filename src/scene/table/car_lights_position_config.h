@@ -21,6 +21,9 @@ struct CarLightsPositionConfig {
 
   static const CarLightsPositionConfig& Get();  // read at the first call
   const std::vector<Vec3>* GetCarLightEffectPosList(int carId, int carUpgradeLevel) const;  // or null
+  // For whoever places them: in the stead of what was there for that car.
+  void SaveCarLightEffectPos(int carId, int carUpgradeLevel, Vec3 carLightEffectPos1,
+                             Vec3 carLightEffectPos2);
 };
 
 }  // namespace Tamber

@@ -2,6 +2,8 @@
 
 #include "app/game_views.h"
 #include "scene/person/person_base.h"
+#include "scene/store_scene_facade.h"
+#include "scene/table/seat_item.h"
 #include "scene/table/table.h"
 
 namespace Tamber {
@@ -38,8 +40,24 @@ void Seat::SetDish(const OrderPtr& orderData) {
   seatState = SeatStateEnum::HAD_DISH;
 }
 
+void Seat::PutItem(SeatItem* item) {
+  if (!item || seatItem) return;
+  seatItem = item;
+  seatItem->Init(curOrderData);
+  seatItem->clickMask->GetObject().SetActive(true);
+  seatItem->SetPos(config.seatPos);
+  seatItem->AddClickEvent([this] { OnItemClick(); });
+}
+
+void Seat::OnItemClick() {
+  if (curOrderData && curOrderData->facade) curOrderData->facade->dirtyPlateClickEvent.Invoke(curOrderData);
+  SetClean();
+}
+
 void Seat::SetClean() {
   seatState = SeatStateEnum::CLEAN;
+  if (!seatItem) return;
+  std::exchange(seatItem, nullptr)->Remove();
   curOrderData = nullptr;
 }
 

@@ -7,6 +7,7 @@
 namespace Tamber {
 
 class GuestBase;
+class SeatItem;
 class Table;
 
 // Where everybody stands at one seat.
@@ -28,6 +29,7 @@ struct Seat {
   Ref<GuestBase> guest;
   OrderPtr curOrderData;
   SeatStateEnum seatState = SeatStateEnum::CLEAN;
+  Ref<SeatItem> seatItem;  // lies there until somebody has cleaned the place
 
   Seat(const SeatConfig& theConfig, Table* theTable);
 
@@ -35,6 +37,7 @@ struct Seat {
   int TableId() const;
   Vec2 GuestPos() const { return config.guestPos; }
   Vec2 WaiterPos() const { return config.waiterPos; }
+  Vec2 WaiterCleanPos() const { return config.waiterPos; }
   bool GuestFlipX() const { return config.guestFlipX; }
   bool WaiterFlipX() const { return config.waiterFlipX; }
   bool IsClean() const { return seatState == SeatStateEnum::CLEAN; }
@@ -44,7 +47,11 @@ struct Seat {
   void SetOrderDataAfterChooseGuestSeat(const OrderPtr& orderData) { curOrderData = orderData; }
   void GuestLeave(const GuestBase* guestLeave);
   void SetDish(const OrderPtr& orderData);  // the buyer has his car
+  void PutItem(SeatItem* item);             // which the player may tap, in place of a waiter
   void SetClean();
+
+ private:
+  void OnItemClick();
 };
 
 }  // namespace Tamber

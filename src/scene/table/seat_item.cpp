@@ -1,5 +1,6 @@
 #include "scene/table/seat_item.h"
 
+#include "data/constants/store_scene_module_config.h"
 #include "engine/objects/object.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
@@ -7,6 +8,7 @@
 namespace Tamber {
 
 void SeatItem::Init(int sceneId) {
+  clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::SEAT_ITEM);
   spriteRenderer->SetSprite(TextureMgr::instance->GetCarKeySprite(sceneId));
 }
 
@@ -18,6 +20,7 @@ void SeatItem::RefreshLayer(int layerOrder) { spriteRenderer->sortingOrder = lay
 
 void SeatItem::Remove() {
   StoreSceneClickableItem::Remove();
+  clickMask->GetObject().SetActive(false);
   ObjectMgr::instance->Free(this);
 }
 

@@ -6,7 +6,7 @@
 
 namespace Tamber {
 
-// A car key, as waiters carry it.
+// A car key: waiters carry it, and it may lie on a seat for the player to tap.
 class SeatItem : public StoreSceneClickableItem {
  public:
   Ref<SpriteRenderer> spriteRenderer;

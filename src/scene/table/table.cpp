@@ -23,6 +23,7 @@
 #include "scene/store_scene_facade.h"
 #include "scene/table/car_lights_position_config.h"
 #include "scene/table/car_model.h"
+#include "scene/table/table_mgr.h"
 #include "scene/table/table_unlock_item.h"
 #include "services/car_model_svr.h"
 #include "services/car_skin_svr.h"
@@ -149,6 +150,11 @@ void Table::ShowLockItem(bool isLocked) {
 void Table::UnlockStateChange(bool unlockState) {
   unlock = unlockState;
   GetObject().SetActive(unlock);
+  if (unlock) facade->tableMgr->RefreshAdShowState();
+}
+
+void Table::AdUnlockShowState(bool state) {
+  if (tableUnlockItem) tableUnlockItem->AdUnlockShowState(state);
 }
 
 void Table::ShowUnlockAni(Action complete) {
@@ -329,7 +335,7 @@ void Table::RefreshExtraSellCoin() {
 void Table::CountExtraSellCoin() {
   static constexpr float COUNT_SECONDS = 0.5f;
   const BigNumber target = GetExtraSellCoin();
-  extraSellCoinText->GetObject().GetParent()->SetActive(target > 0);
+  extraSellCoinText->GetObject().GetParent()->SetActive(target >= 1);  // less would read "+0"
   if (!extraSellCoinText->IsActive()) return;
   extraSellCoinText->StartRoutine(NumUtil::RefreshCarExtraSellTextAnim(
       extraSellCoinText, std::exchange(extraSellCoin, target), target, COUNT_SECONDS, true));

@@ -51,12 +51,13 @@ class Table : public Component {
   std::vector<Seat*> GetUnlockSeatList();
 
   void UnlockStateChange(bool unlockState);
+  void AdUnlockShowState(bool state);  // the sign offers an advertisement, too
   void HideCar() { carDBParent->SetActive(false); }
   // Whoever sells a new look and drops it onto the stand says so before; otherwise the car comes by itself.
   void AwaitDrop(bool isComing) { isDropComing = isComing; }
   void ShowCarFallDownAni(Action action, bool needShowText);
   void ShowCarUpgradeText();
-  virtual void ChangeCurCarSprite();  // to the version and the skin that it has now
+  virtual void ChangeCurCarSprite();                  // to the version and the skin that it has now
   void SetCarOrCarModelHighLightEnable(bool enable);  // above windows and their darkness
   Vec2 GetCarClickMaskSize() const;
   Vec2 GetCarClickMaskPosition() const;

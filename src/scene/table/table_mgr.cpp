@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/events/user_events.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "framework/random_util.h"
@@ -21,6 +22,13 @@ void TableMgr::Init() {
   for (std::size_t i = 0; i < std::min(cars.size(), tables.size()); ++i) {
     tables[i]->Init(facade, static_cast<int>(i) + 1, cars[i]->id);
   }
+  RefreshAdShowState();
+  AdControlEventHolder::AD_REWARD_COUNT_CHANGE.AddListener(this, [this](auto&&...) { RefreshAdShowState(); });
+  MallEventHolder::ON_VIP_STATE_CHANGE.AddListener(this, [this](bool) { RefreshAdShowState(); });
+}
+
+void TableMgr::RefreshAdShowState() {
+  if (curAdTable) curAdTable->AdUnlockShowState(UnlockByAdEnable());
 }
 
 void TableMgr::IterateTableList(const std::function<void(Table&)>& action) const {
@@ -100,7 +108,9 @@ Vec2 TableMgr::GetTablePosForTutorialLockTable() const {
 
 Table* TableMgr::GetTablePosForTutorialUnlockTable() const {
   const std::vector<Table*> unlocked = GetAimLockStateTableList(true);
-  return unlocked.empty() ? nullptr : unlocked.front();
+  if (!unlocked.empty()) return unlocked.front();
+  LogError("all table has unlock!");
+  return nullptr;
 }
 
 Table* TableMgr::GetTableForTutorialUnlockTableAndNoModel() const {

@@ -29,12 +29,17 @@ class TableMgr : public AbstractStoreSceneComponent {
   std::vector<Table*> GetAllUnlockAndHaveCarModelTableList() const;
   Table* GetTableByDishId(int dishId) const;
 
+  // The advertisement that would unlock a stand; none offers it now.
+  void RefreshAdShowState();
+  bool UnlockByAdEnable() const { return false; }
+
   Vec2 GetTablePosForTutorialLockTable() const;
   Table* GetTablePosForTutorialUnlockTable() const;
   Table* GetTableForTutorialUnlockTableAndNoModel() const;
 
  private:
   std::vector<Ref<Table>> tableList;
+  Ref<Table> curAdTable;  // whose sign has that offer
 };
 
 }  // namespace Tamber

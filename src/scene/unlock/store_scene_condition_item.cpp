@@ -1,7 +1,5 @@
 #include "scene/unlock/store_scene_condition_item.h"
 
-#include <algorithm>
-
 #include "engine/drawing/sprite.h"
 #include "framework/localization_mgr.h"
 #include "services/store_scene_svr.h"
@@ -38,6 +36,10 @@ const char* GetPicture(SceneUnlockConditionKeyEnum key) {
 
 }  // namespace
 
+void StoreSceneConditionItem::OnCreate() {
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &StoreSceneConditionItem::Refresh);
+}
+
 void StoreSceneConditionItem::Init(int id, const SceneUnlockConditionConfig& condition) {
   sceneId = id;
   unlockCondition = condition;
@@ -47,25 +49,36 @@ void StoreSceneConditionItem::Init(int id, const SceneUnlockConditionConfig& con
 
 void StoreSceneConditionItem::Refresh() {
   if (sceneId == 0) return;
-  const int reached = StoreSceneSvr::INSTANCE->GetSceneUnlockConditionProgress(sceneId, unlockCondition);
-  const bool isFinished = reached >= unlockCondition.totalProgress;
-  const Progress progress = GetProgress(reached);
-  progressImage->fillAmount = isFinished ? 1 : progress.share;
-  progressImage->color = isFinished ? finishColor : normalColor;
-  progressText->SetText(isFinished ? "" : progress.text);
-  finishStateImage->SetActive(isFinished);
-  contentText->SetText(LocalizationMgr::INSTANCE->Format(unlockCondition.description, unlockCondition.number,
-                                                         unlockCondition.level));
+  const int progress = StoreSceneSvr::INSTANCE->GetSceneUnlockConditionProgress(sceneId, unlockCondition);
+  const bool isFinished = progress >= unlockCondition.totalProgress;
+  finishStateImage->SetSprite(FindSprite(isFinished ? finishedIcon : unFinishedIcon));
+  progressImage->fillAmount = isFinished ? 1 : GetShare(progress);
+  progressImage->color = isFinished ? finishBarColor : normalBarColor;
+  contentText->color = isFinished ? finishColor : normalColor;
+  contentText->SetText(GetContent());
+  progressText->SetText(GetProgressText(progress));
 }
 
-StoreSceneConditionItem::Progress StoreSceneConditionItem::GetProgress(int progress) const {
+std::string StoreSceneConditionItem::GetContent() const {
+  const LocalizationMgr& texts = *LocalizationMgr::INSTANCE.Get();
+  return unlockCondition.key == HIGHEST_STORE_SCENE_EARNING
+             ? texts.Format(unlockCondition.description, unlockCondition.value.GetShowString())
+             : texts.Format(unlockCondition.description, unlockCondition.number, unlockCondition.level);
+}
+
+// An earning is reached or not: 0/1 or 1/1.
+std::string StoreSceneConditionItem::GetProgressText(int progress) const {
+  const int total = unlockCondition.totalProgress;
+  if (total <= 0) return "";
+  return progress >= total ? fmt::format("({}/{})", progress, total)
+                           : fmt::format("(<color=#ff6a5f>{}</color>/{})", progress, total);
+}
+
+float StoreSceneConditionItem::GetShare(int progress) const {
   if (unlockCondition.key == HIGHEST_STORE_SCENE_EARNING) {
-    const BigNumber best = UserSvr::INSTANCE->GetHighestSceneEarningPerMin();
-    return {(best / unlockCondition.value).GetFloatValue(),
-            fmt::format("{}/{}", best.GetShowString(), unlockCondition.value.GetShowString())};
+    return (UserSvr::INSTANCE->GetHighestSceneEarningPerMin() / unlockCondition.value).GetFloatValue();
   }
-  const int target = std::max(1, unlockCondition.totalProgress);
-  return {static_cast<float>(progress) / static_cast<float>(target), fmt::format("{}/{}", progress, target)};
+  return static_cast<float>(progress) / static_cast<float>(unlockCondition.totalProgress);
 }
 
 void StoreSceneConditionItem::Remove() { ObjectMgr::instance->Free(this); }

@@ -9,24 +9,24 @@ namespace Tamber {
 // One thing that the player still has to do for a new showroom, and how far he is.
 class StoreSceneConditionItem : public Component {
  public:
-  Color normalColor, finishColor;  // of the part that is done
-  Ref<Image> kindImage, progressImage;
+  Color normalColor, finishColor;            // of the text
+  std::string unFinishedIcon, finishedIcon;  // of the state
+  Color normalBarColor, finishBarColor;      // of the part that is done
+  Ref<Image> kindImage, progressImage, finishStateImage;
   Ref<Label> contentText, progressText;
-  Ref<Object> finishStateImage;  // instead of the numbers
-  COMPONENT(StoreSceneConditionItem, Component, normalColor, finishColor, kindImage, progressImage,
-            contentText, progressText, finishStateImage)
+  COMPONENT(StoreSceneConditionItem, Component, normalColor, finishColor, unFinishedIcon, finishedIcon,
+            normalBarColor, finishBarColor, kindImage, progressImage, finishStateImage, contentText,
+            progressText)
 
+  void OnCreate() override;
   void Init(int id, const SceneUnlockConditionConfig& condition);
   void Refresh();
   void Remove();
 
  private:
-  // The best minute so far counts for the earning, a number for everything else.
-  struct Progress {
-    float share = 0;
-    std::string text;
-  };
-  Progress GetProgress(int progress) const;
+  std::string GetContent() const;
+  std::string GetProgressText(int progress) const;
+  float GetShare(int progress) const;  // of the bar
 
   int sceneId = 0;
   SceneUnlockConditionConfig unlockCondition;

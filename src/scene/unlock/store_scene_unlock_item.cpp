@@ -49,7 +49,9 @@ void StoreSceneUnlockItem::SetUnlockContent() {
     init(*tile);
     contentItemList.emplace_back(tile);
   };
-  for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(unlockSceneId)) {
+  const auto cars = CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(unlockSceneId);
+  if (cars.empty()) LogError("configList is null or empty");
+  for (const BaseCarConfig* car : cars) {
     add([&](auto& tile) { tile.InitAsCarItem(*car); });
   }
   for (const FunctionTypeEnum function : config->unlockFunctionList) {
@@ -132,7 +134,7 @@ void StoreSceneUnlockItem::UnlockAniState(bool state) {
     pulse = nullptr;
     unlockBtn->GetObject().SetLocalScale({1, 1, 1});
   } else if (state && !pulse) {
-    pulse = tween::PunchScale(&unlockBtn->GetObject(), {0.08f, 0.08f}, 1, 1, 1)->SetLoops(-1);
+    pulse = tween::PunchScale(&unlockBtn->GetObject(), {0.2f, 0.2f}, 1, 1, 1)->SetLoops(-1);
   }
 }
 

@@ -140,15 +140,12 @@ void CarModelDispatchWindow::DispatchCarModel(int carModelId) {
 
 // The player sees him jump for joy, and the price on the stand rise.
 Routine CarModelDispatchWindow::ShowDispatch(int carModelId, BigNumber earningBefore) {
-  constexpr double SECONDS = 1.5;
   mainView->SetActive(false);
-  if (targetCarCatWalkIndex < 0) {
-    targetCar->CheckShowOrHideCarModel(true, nullptr);
-  } else {
+  co_await Called([this](auto arrived) {
+    if (targetCarCatWalkIndex < 0) return targetCar->CheckShowOrHideCarModel(true, arrived);
     targetCar->CheckShowOrHideCarModel(false, nullptr);  // he may come from another platform
-    targetCar->CheckShowOrHideCarModelRocket(targetCarCatWalkIndex, true, nullptr);
-  }
-  co_await Seconds(SECONDS);
+    targetCar->CheckShowOrHideCarModelRocket(targetCarCatWalkIndex, true, arrived);
+  });
   ShowParade({carModelId}, earningBefore);
 }
 

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "engine/objects/object.h"
 #include "engine/ui/canvas.h"
 #include "framework/names.h"
-#include "framework/sorting_layer_enum.h"
 
 namespace Tamber {
 
@@ -13,10 +11,7 @@ class StoreSceneCanvas : public Component {
   Ref<Canvas> canvas;
   COMPONENT(StoreSceneCanvas, Component)
 
-  void OnStart() override {
-    canvas = Get<Canvas>();
-    canvas->GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
-  }
+  void OnStart() override;
 };
 
 }  // namespace Tamber
