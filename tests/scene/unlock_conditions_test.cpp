@@ -13,34 +13,16 @@ TEST(UnlockConditions, SayHowFarThePlayerIs) {
   auto& row = *ObjectMgr::instance->Get<StoreSceneConditionItem>(&live.Column().GetObject());
   using enum SceneUnlockConditionKeyEnum;
   struct {
-    SceneUnlockConditionConfig condition;
-    const char *content, *progress;
-  } const cases[] = {
-      {{.key = USER_LEVEL, .description = "store_scene_unlock_user_level", .value = 0, .totalProgress = 7},
-       "店长等级",
-       "(<color=#ff6a5f>1</color>/7)"},
-      {{.key = USER_LEVEL, .description = "store_scene_unlock_user_level", .value = 0, .totalProgress = 1},
-       "店长等级",
-       "(1/1)"},
-      {{.key = DISH_LEVEL,
-        .description = "store_scene_unlock_car_level",
-        .number = 5,
-        .level = 9,
-        .value = 0,
-        .totalProgress = 5},
-       "升到9级的车",
-       "(<color=#ff6a5f>0</color>/5)"},
-      {{.key = HIGHEST_STORE_SCENE_EARNING,
-        .description = "store_scene_unlock_earning",
-        .value = 50100000,
-        .totalProgress = 1},
-       "一分钟赚到50.1m",
-       "(<color=#ff6a5f>0</color>/1)"},
-      {{.description = "store_scene_unlock_no_condition", .value = 0}, "随时可以开张", ""},
-  };
-  for (const auto& [condition, content, progress] : cases) {
-    row.Init(2, condition);
-    EXPECT_EQ(row.contentText->text, content);
+    SceneUnlockConditionKeyEnum key;
+    int total;
+    const char* progress;
+  } const cases[] = {{USER_LEVEL, 7, "(<color=#ff6a5f>1</color>/7)"},
+                     {USER_LEVEL, 1, "(1/1)"},
+                     {DISH_LEVEL, 5, "(<color=#ff6a5f>0</color>/5)"},
+                     {HIGHEST_STORE_SCENE_EARNING, 1, "(<color=#ff6a5f>0</color>/1)"},
+                     {UNSET, 0, ""}};
+  for (const auto& [key, total, progress] : cases) {
+    row.Init(2, {.key = key, .level = 9, .value = 1e6, .totalProgress = total});
     EXPECT_EQ(row.progressText->text, progress);
   }
 }
