@@ -1,6 +1,7 @@
 #include "scene/guest/guest_word_bubble_item.h"
 
 #include <algorithm>
+#include <array>
 
 #include "data/constants/guest_module_config.h"
 #include "data/tables/car_config_accessor.h"
@@ -12,7 +13,11 @@
 #include "framework/random_util.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/free_width.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
 #include "scene/guest/line_breaks.h"
+#include "scene/store_scene_facade.h"
+#include "scene/store_scene_mgr.h"
 #include "services/car_svr.h"
 #include "shell/object_mgr.h"
 
@@ -108,19 +113,42 @@ Box GuestWordBubbleItem::GetPlace() const {
 
 float GuestWordBubbleItem::GetHeight() const { return standsBeside ? 1.05f : 1.42f; }
 
+// Where guests nearby wait for a tap on the bubble over their heads.
+std::vector<Box> GuestWordBubbleItem::GetMarks() const {
+  constexpr float SIZE = 84, HEIGHT = 92;
+  std::vector<Box> marks;
+  const StoreSceneFacade* showroom =
+      StoreSceneMgr::instance ? StoreSceneMgr::instance->GetFacade(sceneIdx) : nullptr;
+  if (!showroom || !showroom->guestMgr) return marks;
+  showroom->guestMgr->IterateGuestList([&](const Guest& guest) {
+    using enum GuestStateEnum;
+    constexpr std::array MARKED{WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY, WAIT_COOK_DISH_ANGRY, TEST_DRIVE,
+                                AD_PEOPLE,        COLOR_EGG_PEOPLE};
+    if (std::ranges::find(MARKED, guest.GetState()) == MARKED.end()) return;
+    const Vec2 middle = guest.GetOrderBubblePos() * PIXELS_PER_UNIT;
+    marks.push_back({middle.x - SIZE / 2, middle.y - HEIGHT / 2, SIZE, HEIGHT});
+  });
+  return marks;
+}
+
 // Puts the bubble above those that are there already, so that all can be read. Rims may touch; words beside a head
 // stay there.
 void GuestWordBubbleItem::RiseAboveOthers() {
   constexpr float GAP = 18, RIM = 20, HIGHEST = 160, PART_PER_FRAME = 0.2f;
   const Box mine = GetPlace();
   float aim = 0;
+  const auto avoid = [&](const Box& theirs) {
+    const float top = theirs.y + theirs.height + GAP;
+    const bool isBeside = mine.x + mine.width < theirs.x + RIM || theirs.x + theirs.width < mine.x + RIM;
+    const bool isApart = mine.y + aim >= top || mine.y + aim + mine.height + GAP <= theirs.y;
+    if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
+  };
+  if (!standsBeside) std::ranges::for_each(GetMarks(), avoid);
   for (const GuestWordBubbleItem* other : shown) {
     if (other == this || standsBeside) break;
-    const Box theirs = other->GetPlace();
-    const float bottom = theirs.y + other->rise, top = bottom + theirs.height + GAP;
-    const bool isBeside = mine.x + mine.width < theirs.x + RIM || theirs.x + theirs.width < mine.x + RIM;
-    const bool isApart = mine.y + aim >= top || mine.y + aim + mine.height + GAP <= bottom;
-    if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
+    Box theirs = other->GetPlace();
+    theirs.y += other->rise;
+    avoid(theirs);
   }
   rise += (aim - rise) * PART_PER_FRAME;
   canvas->GetObject().SetLocalPosition({aside, GetHeight() + rise / PIXELS_PER_UNIT});

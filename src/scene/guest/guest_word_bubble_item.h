@@ -37,7 +37,8 @@ class GuestWordBubbleItem : public Component {
   void StayInSight();
   void RiseAboveOthers();
   float GetHeight() const;  // of the tail's end over the speaker's feet, in units
-  Box GetPlace() const;     // without the rise, in design pixels of the world
+  std::vector<Box> GetMarks() const;
+  Box GetPlace() const;  // without the rise, in design pixels of the world
 
   static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
   float rise = 0;                                         // pixels, above the others
