@@ -22,7 +22,7 @@ TEST(UnlockConditions, SayHowFarThePlayerIs) {
                      {HIGHEST_STORE_SCENE_EARNING, 1, "(<color=#ff6a5f>0</color>/1)"},
                      {UNSET, 0, ""}};
   for (const auto& [key, total, progress] : cases) {
-    row.Init(2, {.key = key, .level = 9, .value = 1e6, .totalProgress = total});
+    row.Init(2, {.key = key, .description = "", .level = 9, .value = 1e6, .totalProgress = total});
     EXPECT_EQ(row.progressText->text, progress);
   }
 }
