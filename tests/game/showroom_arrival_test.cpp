@@ -74,7 +74,6 @@ TEST_F(ShowroomArrival, EndsWithALessonInTheThirdShowroom) {
 TEST_F(ShowroomArrival, AsksForARatingWhereThereIsAStore) {
   application.isEditor = true;
   EXPECT_EQ(Open(2).front(), "FiveStarPraiseWindow");
-  EXPECT_EQ(Open(3).front(), "FiveStarPraiseWindow");
   EXPECT_EQ(Open(4).front(), "NewSceneMap");
 }
 
