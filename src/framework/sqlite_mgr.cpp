@@ -21,17 +21,19 @@ SqliteMgr::Row ReadRow(SQLite::Statement& query) {
 SqliteMgr::SqliteMgr() = default;
 SqliteMgr::~SqliteMgr() = default;
 
-void SqliteMgr::OpenConnection(const std::filesystem::path& path) {
+void SqliteMgr::OpenConnection(const std::filesystem::path& path, bool isDamaged) {
   if (path.empty()) throw std::invalid_argument("Empty connect path.");
   path_ = path;
   connection_.reset();
   auto opened = std::make_unique<SQLite::Database>(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE,
                                                    WAIT_FOR_OTHERS_MS);
-  if (sqlite3_db_readonly(opened->getHandle(), "main") == 1) {
+  if (!isDamaged && sqlite3_db_readonly(opened->getHandle(), "main") == 1) {
     throw std::runtime_error(path.string() + " can only be read");
   }
-  // With the write-ahead log a commit is one short write that waits for no disk, so a save costs no frame.
-  opened->exec("PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
+  // With the write-ahead log a commit is one short write that waits for no disk, so a save costs no frame. A file
+  // whose end is missing is only read by those who may repair it.
+  opened->exec(isDamaged ? "PRAGMA writable_schema=ON"
+                         : "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
   connection_ = std::move(opened);
 }
 

@@ -28,8 +28,9 @@ class SqliteMgr {
   SqliteMgr();
   ~SqliteMgr();
 
-  void OpenConnection(const std::filesystem::path& path);  // makes a missing file
-  bool CheckConnection();                                  // false when it was closed, and is open again
+  // Makes a missing file. A damaged one is read as far as it goes.
+  void OpenConnection(const std::filesystem::path& path, bool isDamaged = false);
+  bool CheckConnection();  // false when it was closed, and is open again
   void CloseConnection();
 
   int Execute(const std::string& sql, const Parameters& parameters = {});  // how many rows changed

@@ -37,15 +37,19 @@ void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table, bool isF
   std::int64_t row = isForward ? 0 : std::numeric_limits<std::int64_t>::max();
   for (int gap = 0; gap < LONGEST_GAP; ++gap) {
     std::optional<SqliteMgr::Row> found;
+    std::int64_t number = row;
     try {
       found = from.ExecuteQueryOne(next, {std::to_string(row)});
+      if (!found) return;
+      number = std::stoll(found->at("rowid"));
     } catch (const SQLite::Exception&) {
+    }
+    if (isForward ? number <= row : number >= row) {  // a damaged page may also lead back
       row += isForward ? 1 : -1;
       continue;
     }
-    if (!found) return;
     to.Execute("INSERT OR IGNORE INTO " + table + " VALUES (?, ?)", {found->at("key"), found->at("value")});
-    row = std::stoll(found->at("rowid"));
+    row = number;
     gap = 0;
   }
 }
@@ -116,7 +120,7 @@ void SqliteStorage::Renew() {
   SqliteMgr damaged;
   bool isReadable = true;
   try {
-    damaged.OpenConnection(FilePath());
+    damaged.OpenConnection(FilePath(), true);
   } catch (const SQLite::Exception& e) {
     LogError("nothing of it can be read: {0}", e.what());
     isReadable = false;

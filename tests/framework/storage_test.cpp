@@ -177,6 +177,14 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
   }
 }
 
+TEST_F(Store, AFileWithoutItsEndGivesWhatIsLeft) {
+  for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+  storage.reset();
+  std::filesystem::resize_file(File(), std::filesystem::file_size(File()) / 2);
+  storage.emplace().Init("visitor", false);
+  EXPECT_GT(CountKeys(), 50);
+}
+
 TEST_F(Store, ARenewalThatWasCutShortEndsAtTheNextStart) {
   storage->SaveStr("user", "1");
   storage.reset();
