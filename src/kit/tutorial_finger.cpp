@@ -63,7 +63,7 @@ void TutorialFinger::OnFrame() {
 // The hand lies to the right of the tip and below it, unless the rim of the screen is near. It touches a thing
 // where it ends, and leaves it in sight.
 void TutorialFinger::Point(Vec2 at, float halfHeight) {
-  constexpr Vec2 HAND{1.4f, 1.55f};  // units
+  constexpr Vec2 HAND{1.4f, 1.3f};  // units; the wrist may be cut off
   constexpr float TO_RIM = 0.95f;
   const Camera* camera = Camera::Of(GetObject());
   const Box view = camera ? camera->GetView() : Box{-1e6f, -1e6f, 2e6f, 2e6f};
