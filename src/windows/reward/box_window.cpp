@@ -33,7 +33,7 @@ Routine BoxWindow::JumpOut(Ref<BaseRewardItem> tile, double atLeast) {
 
 void BoxWindow::Leave() {
   onWindowRemove.AddListener(this, [this](WindowBase*) {
-    itemLayout->FlyHome(true);
+    FlyHome();
     for (const Ref<BaseRewardItem>& tile : itemLayout->All()) {
       ObjectMgr::instance->Free(tile->Get<GiftBagItem>());
     }

@@ -26,6 +26,7 @@ class BoxWindow : public WindowBase {
   float OpenBox();
   Routine JumpOut(Ref<BaseRewardItem> tile, double atLeast);
   void Leave();  // the rewards fly home when the window has gone
+  virtual void FlyHome() { itemLayout->FlyHome(true); }
 };
 
 }  // namespace Tamber
