@@ -15,6 +15,7 @@
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
+#include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 #include "shell/texture_mgr.h"
 #include "shell/window_mgr.h"
@@ -179,10 +180,11 @@ TEST_F(Effects, HeapsOfMoneyTakeTheirTimeAndLookTheSameAgain) {
 TEST_F(Effects, ReputationIsCountedWhereverThePlayerIs) {
   std::vector<int> counted;
   ReputationEventHolder::ON_REPUTATION_EFFECT_END.AddListener([&](int number) { counted.push_back(number); });
-  effects->PlayReputationFlyToHomeReputationBarAnimInScene(2, 7, {}, Say("elsewhere"));
-  effects->PlayReputationFlyToHomeReputationBarAnimInScene(1, 0, {}, Say("nothing"));
+  const int here = StoreSceneSvr::INSTANCE->GetCurSceneStayId();
+  effects->PlayReputationFlyToHomeReputationBarAnimInScene(here + 1, 7, {}, Say("elsewhere"));
+  effects->PlayReputationFlyToHomeReputationBarAnimInScene(here, 0, {}, Say("nothing"));
   EXPECT_THAT(counted, ElementsAre(7, 0));
-  effects->PlayReputationFlyToHomeReputationBarAnimInScene(1, -3, {}, Say("here"));
+  effects->PlayReputationFlyToHomeReputationBarAnimInScene(here, -3, {}, Say("here"));
   Run(2);
   EXPECT_THAT(counted, ElementsAre(7, 0, -3));
   EXPECT_THAT(said, ElementsAre("elsewhere at 0.0", "nothing at 0.0", "here at 1.8"));

@@ -1,7 +1,9 @@
 #include "simulation/live/live_showrooms.h"
 
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/skeleton_data_loader.h"
+#include "data/tables/car_config_accessor.h"
 #include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
@@ -10,6 +12,7 @@
 #include "framework/json_util.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/kitchen/kitchen_mgr.h"
+#include "services/car_svr.h"
 #include "services/hot_sell_svr.h"
 #include "shell/object_mgr.h"
 
@@ -27,9 +30,14 @@ LiveShowrooms::LiveShowrooms(HeadlessGame& theGame) : game(theGame) {
   column = root->AddChild("column")->Add<StoreSceneMgr>();
   column->personHolder = person;
   column->Init();
+  gameViews.clickCarButton = [](int carId) {
+    const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
+    if (car) CarSvr::INSTANCE->UnlockNormalCar(car->sceneId, carId, true);
+  };
 }
 
 LiveShowrooms::~LiveShowrooms() {
+  gameViews = usualViews;
   if (root) root->Destroy();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/game_views.h"
 #include "engine/objects/object.h"
 #include "framework/names.h"
 #include "scene/store_scene_mgr.h"
@@ -31,6 +32,7 @@ class LiveShowrooms {
   Ref<Object> root;
   Ref<StoreSceneMgr> column;
   double feverLeft = 0;
+  const GameViews usualViews = gameViews;  // there is no home screen
 };
 
 }  // namespace Tamber
