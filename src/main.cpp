@@ -17,10 +17,11 @@ int main(int argc, char** argv) {
     MainManager::wantedLanguage = Quillon::LanguageEnumUtil::ParseFromSystemLanguage(options.language);
   }
   MainManager::introducesGame = !options.isForExperts;
-  if (options.isForDeveloper) {
-    engine::application.isEditor = true;
-    Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT = Tamber::EnvironmentEnum::DEV;
-  }
+  auto& environment = Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT;
+  // Scripts use cheats and read the log.
+  if (!options.playFile.empty()) environment = Tamber::EnvironmentEnum::TEST;
+  if (options.isForDeveloper) environment = Tamber::EnvironmentEnum::DEV;
+  engine::application.isEditor = options.isForDeveloper;
   const int status = engine::RunProgram(options, "把车卖上天", [] {
     if (const engine::Sprite* icon = engine::FindSprite("drawings/icon")) engine::screen.SetIcon(*icon);
     if (Tamber::ApplicationModuleConfig::IsForDevelopers()) Quillon::Console::GetInstance()->Init();

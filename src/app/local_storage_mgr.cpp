@@ -1,5 +1,6 @@
 #include "app/local_storage_mgr.h"
 
+#include "engine/platform/tell_user.h"
 #include "framework/config_util.h"
 #include "framework/sqlite_storage.h"
 
@@ -63,7 +64,7 @@ bool LocalStorageMgr::Guard(StorageFault fault, const std::string& errorText,
     return true;
   } catch (const std::exception& e) {
     const std::string error = errorText + ", " + e.what();
-    if (loggedErrors.insert(error).second) LogError("{0}", error);
+    if (loggedErrors.insert(error).second) engine::TellUser(error);
     Report(fault);
     return false;
   }

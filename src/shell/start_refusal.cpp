@@ -2,7 +2,7 @@
 
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
-#include "engine/platform/log.h"
+#include "engine/platform/tell_user.h"
 #include "engine/program/program.h"
 #include "framework/storage_config.h"
 
@@ -20,7 +20,7 @@ void StartRefusal::Init(Reason theReason) {
   title->SetKeyWithParam(isInUse ? "start_in_use_title" : "start_cannot_open_title");
   text->SetKeyWithParam(isInUse ? "start_in_use_text" : "start_cannot_open_text");
   folder->SetText(isInUse ? "" : std::filesystem::absolute(StorageConfig::STORAGE_PATH_PREFIX()).string());
-  LogError("{0}", isInUse ? "the game is open already" : "the saved game can't be opened");
+  TellUser(isInUse ? "The game is open already." : "The saved game can't be opened: " + folder->text);
   if (isInUse) CallLater(LONG_ENOUGH_TO_READ, [this] { Quit(); });
 }
 

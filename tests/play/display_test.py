@@ -15,7 +15,7 @@ class Endings(unittest.TestCase):
         with tempfile.TemporaryDirectory() as data:
             environment = {**os.environ, "DISPLAY": f":{display.number}", "SDL_VIDEODRIVER": "x11",
                            "SDL_AUDIODRIVER": "dummy"}
-            game = subprocess.Popen([program, "--no-introduction", "--data", data], env=environment, stdout=subprocess.PIPE,
+            game = subprocess.Popen([program, "--developer", "--no-introduction", "--data", data], env=environment, stdout=subprocess.PIPE,
                                     stderr=subprocess.STDOUT, text=True)
             for line in game.stdout:
                 if "UserCanOperation" in line: break

@@ -12,6 +12,7 @@
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "engine/platform/tell_user.h"
 #include "engine/time/game_time.h"
 #include "engine/time/wall_clock.h"
 #include "engine/types/texts.h"
@@ -177,7 +178,7 @@ PlayScript::State PlayScript::Frame() {
   if (step.verb == "quit") return State::QUIT;
   const std::string fault = Do(step);
   if (fault.empty()) return State::RUNNING;
-  LogError("{0}:{1}: {2} {3}: {4}", name_, step.line, step.verb, step.rest, fault);
+  TellUser(fmt::format("{}:{}: {} {}: {}", name_, step.line, step.verb, step.rest, fault));
   return State::FAILED;
 }
 
@@ -186,7 +187,7 @@ PlayScript::State PlayScript::Await() {
   if (FindVisible(awaited_)) {
     awaited_.clear();
   } else if (gameTime.realNow > busyUntil_ + PATIENCE) {
-    LogError("{0}:{1}: {2} has not come", name_, steps_[next_ - 1].line, awaited_);
+    TellUser(fmt::format("{}:{}: {} has not come", name_, steps_[next_ - 1].line, awaited_));
     return State::FAILED;
   }
   return State::RUNNING;

@@ -14,6 +14,7 @@
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "engine/platform/memory.h"
+#include "engine/platform/tell_user.h"
 #include "engine/program/play_script.h"
 #include "engine/sound/sound_device.h"
 #include "engine/time/random.h"
@@ -97,7 +98,10 @@ bool RunFrames(const ProgramOptions& options, PlayScript& script) {
     input.BeginFrame();
     touchSystem.Frame();
     world.Frame(seconds);
-    if (world.HasLostScene()) return false;
+    if (world.HasLostScene()) {
+      TellUser("The game can't go on without its scene.");
+      return false;
+    }
     screen.Show();
     if (options.playFile.empty()) continue;
     const PlayScript::State state = script.Frame();
