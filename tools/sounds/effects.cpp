@@ -132,14 +132,18 @@ Sound Horn(const std::string& notes, double seconds, double open) {
 
 Sound NormalClick(double hertz) { return With(Pop(hertz, 1.7 * hertz, 0.03), Click(3.6 * hertz, 0.2)); }
 
-// Heard at every sale, so it is soft and short, and never the same twice in a row.
+// Heard at every sale, and every second while a rich guest buys: more purse than bell, and never the same
+// twice in a row. What rings long or high becomes a clock that is out of step with the music.
 Sound Coin(const std::string& notes) {
-  return With(Damped(Run(Chime, notes, 0.06, 0.1, 0.5), 0.25), Click(3600, 0.08), 0.06);
+  return With(With(Damped(Run(Marimba, notes, 0.055, 0.1, 0.5), 0.12), Click(2300, 0.06)), Click(2900, 0.1),
+              0.055);
 }
 
-// Diamonds come in bursts, which ripple as no two are alike.
-Sound Diamond(const std::string& glints, const std::string& body) {
-  return With(Run(Chime, glints, 0.035, 0.1, 0.6), Together(Vibraphone, body, 0.2, 0.5));
+// Diamonds come in bursts, which ripple as no two are alike. Glass that is struck softly stays below the
+// pitches at which ears hurt.
+Sound Diamond(const std::string& glints) {
+  return Damped(With(Run(Vibraphone, glints, 0.035, 0.25, 0.5), Together(Chime, glints, 0.1, 0.25), 0.02),
+                0.25);
 }
 
 Sound GetStar() { return With(Run(Chime, "g5 c6 f6 g6 c7", 0.05, 0.1, 0.75), Glitter(0.5, 9, 3), 0.22); }
@@ -211,10 +215,14 @@ Sound FeatureDishCollectRewardBoxClick() {
   return With(With(box, Pop(300, 800, 0.06), 0.26), Run(Chime, "c6 f6 a6", 0.05, 0.1, 0.6), 0.3);
 }
 
-Sound SceneMapWalkToNewScene() {
-  Sound steps = Run(Pizzicato, "f3 c4 f3 c4 g3 d4 c4 c4", 0.16, 0.12);
-  for (int i = 0; i < 8; ++i) Add(steps, Click(i % 2 ? 620 : 520, 0.5), 0.16 * i);
-  return With(steps, Run(Whistle, "f5 a5 c6 f6", 0.32, 0.24, 0.6), 0.0, 0.8);
+// Whoever explores walks on every few seconds: these are feet, and only a hint of a tune.
+Sound SceneMapWalkToNewScene(const std::string& notes) {
+  Sound steps = Run(Pizzicato, notes, 0.32, 0.12, 0.5);
+  for (int i = 0; i < 8; ++i) {
+    Add(steps, Click(i % 2 ? 330 : 290, i % 2 ? 0.35 : 0.5), 0.16 * i);
+    Add(steps, Brush(0, 0, 0.2 + 0.02 * i), 0.16 * i, 0.5);
+  }
+  return steps;
 }
 
 Sound ChefClickCompleteDish() {
@@ -313,7 +321,7 @@ Sound CarLeaves(double pitch, const std::string& horn = "") {
     return pitch * (t < 1 ? Between(34, 74, (t - 0.3) / 0.7) : Between(50, 76, (t - 1) / 0.9));
   };
   const auto load = [](double t) { return t < 0.3 ? 0.15 + 0.5 * t : 0.42 * (1 - Rise(t - 0.3, 1.6)); };
-  Sound car = Engine(1.9, turns, load, 1.3);
+  Sound car = Engine(1.9, turns, load);
   if (!horn.empty()) Add(car, With(Horn(horn, 0.07, 1300), Horn(horn, 0.11, 1300), 0.15), 0.5, 0.16);
   return car;
 }
@@ -510,40 +518,42 @@ const std::vector<Effect>& Effects() {
       {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -5, 0.08},
       {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -5, 0.08},
       {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -5, 0.08},
-      {"user_upgrade", UserUpgrade, 1, 0.25},
-      {"get_coin", [] { return Coin("c6 f6"); }, -5, 0.1},
-      {"get_coin.2", [] { return Coin("d6 g6"); }, -5, 0.1},
-      {"get_coin.3", [] { return Coin("f6 a6"); }, -5, 0.1},
-      {"get_coin.4", [] { return Coin("a5 d6"); }, -5, 0.1},
-      {"get_coin.5", [] { return Coin("g6 c7"); }, -5, 0.1},
-      {"get_diamond", [] { return Diamond("c7 g7 c8", "c6 g6"); }, -5, 0.25},
-      {"get_diamond.2", [] { return Diamond("d7 a7 d8", "d6 a6"); }, -5, 0.25},
-      {"get_diamond.3", [] { return Diamond("a6 f7 a7", "a5 f6"); }, -5, 0.25},
+      {"user_upgrade", UserUpgrade, -5, 0.25},
+      {"get_coin", [] { return Coin("c6 f6"); }, -6, 0.1},
+      {"get_coin.2", [] { return Coin("d6 g6"); }, -6, 0.1},
+      {"get_coin.3", [] { return Coin("f6 a6"); }, -6, 0.1},
+      {"get_coin.4", [] { return Coin("a5 d6"); }, -6, 0.1},
+      {"get_coin.5", [] { return Coin("g6 c7"); }, -6, 0.1},
+      {"get_diamond", [] { return Diamond("c6 g6"); }, -6, 0.25},
+      {"get_diamond.2", [] { return Diamond("d6 a6"); }, -6, 0.25},
+      {"get_diamond.3", [] { return Diamond("a5 f6"); }, -6, 0.25},
       {"get_star", GetStar, -3, 0.3},
       {"get_praise", GetPraise, -3, 0.2},
       {"chef_click_complete_dish", ChefClickCompleteDish, -3},
-      {"sprinkle_flower", SprinkleFlower, -1, 0.25},
-      {"big_stomach_king_appear", BigStomachKingAppear, 0, 0.2},
-      {"feature_dish_unlock_or_upgrade", FeatureDishUnlockOrUpgrade, 0, 0.35},
+      {"sprinkle_flower", SprinkleFlower, -3, 0.25},
+      {"big_stomach_king_appear", BigStomachKingAppear, -4, 0.2},
+      {"feature_dish_unlock_or_upgrade", FeatureDishUnlockOrUpgrade, -4, 0.35},
       {"feature_dish_collect_reward_box_click", FeatureDishCollectRewardBoxClick, -2},
-      {"scene_map_walk_to_new_scene", SceneMapWalkToNewScene, -3},
-      {"scene_upgrade", SceneUpgrade, 1, 0.35},
+      {"scene_map_walk_to_new_scene", [] { return SceneMapWalkToNewScene("f3 c4 a3 c4"); }, -8},
+      {"scene_map_walk_to_new_scene.2", [] { return SceneMapWalkToNewScene("g3 d4 c4 a3"); }, -8},
+      {"scene_map_walk_to_new_scene.3", [] { return SceneMapWalkToNewScene("a3 f3 c4 d4"); }, -8},
+      {"scene_upgrade", SceneUpgrade, -5, 0.35},
       {"unlock_scene_show_item", [] { return UnlockSceneShowItem("f5 c6"); }, -4},
       {"unlock_scene_show_item.2", [] { return UnlockSceneShowItem("g5 d6"); }, -4},
       {"unlock_scene_show_item.3", [] { return UnlockSceneShowItem("a5 f6"); }, -4},
-      {"explore_bomb", ExploreBomb, 0},
-      {"explore_fail", ExploreFail, -2, 0.2},
+      {"explore_bomb", ExploreBomb, -2},
+      {"explore_fail", ExploreFail, -4, 0.2},
       {"reward_item_show", RewardItemShow, -3, 0.2},
       {"reward_button_click", RewardButtonClick, -3},
       {"big_stomach_king_count_down", BigStomachKingCountDown, -8, 0.15, true},
       {"chef_click_speed_up", ChefClickSpeedUp, -12, 0, true},
       {"trunk_leave1", TrunkLeave1, -2},
       {"trunk_leave2", TrunkLeave2, -5},
-      {"car_leave", [] { return CarLeaves(1); }, -7, 0},
-      {"car_leave.2", [] { return CarLeaves(0.84); }, -7, 0},
-      {"car_leave.3", [] { return CarLeaves(1.16); }, -7, 0},
-      {"car_leave.4", [] { return CarLeaves(0.95, "f4 a4"); }, -7, 0},
-      {"car_leave.5", [] { return CarLeaves(1.08, "a4 c5"); }, -7, 0},
+      {"car_leave", [] { return CarLeaves(1); }, -2, 0},
+      {"car_leave.2", [] { return CarLeaves(0.84); }, -2, 0},
+      {"car_leave.3", [] { return CarLeaves(1.16); }, -2, 0},
+      {"car_leave.4", [] { return CarLeaves(0.95, "f4 a4"); }, -2, 0},
+      {"car_leave.5", [] { return CarLeaves(1.08, "a4 c5"); }, -2, 0},
       {"tank_leave", TankLeave, -5},
       {"train_leave", [] { return TrainLeaves(true); }, -6, 0.2},
       {"train_leave.2", [] { return TrainLeaves(false); }, -9, 0.2},
@@ -556,12 +566,12 @@ const std::vector<Effect>& Effects() {
       {"after_sell/after_sell_wash", AfterSellWash, -5},
       {"after_sell/after_sell_pick_item", AfterSellPickItem, -4, 0.05},
       {"after_sell/after_sell_move_car", AfterSellMoveCar, -6, 0.05},
-      {"cow_effect", CowEffect, -2},
+      {"cow_effect", CowEffect, -3},
       {"launch_rocket", LaunchRocket, 0, 0.2},
       {"racing/bad", Bad, -2},
       {"racing/good", Good, -2, 0.2},
-      {"racing/perfect", Perfect, 0, 0.25},
-      {"racing/count_down", CountDown, -1, 0.2},
+      {"racing/perfect", Perfect, -3, 0.25},
+      {"racing/count_down", CountDown, -3, 0.2},
       {"racing/avoid", Avoid, -5},
       {"racing/shift", Shift, -5},
       {"racing/speed_up", SpeedUp, -4},

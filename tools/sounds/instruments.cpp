@@ -4,6 +4,11 @@
 
 namespace {
 
+// A hand never strikes twice with quite the same force, so no two strokes sound alike.
+Noise Stroke(double instrument, double force) {
+  return Noise(static_cast<std::uint32_t>(1000 * instrument + 1e6 * force));
+}
+
 // A string is a wave that runs round and round and loses its edge on the way.
 struct String {
   double ring;         // seconds until it has died away
@@ -21,7 +26,7 @@ Sound Pluck(double hertz, double seconds, double force, const String& string) {
   const double keep = std::pow(0.001, 1 / (hertz * string.ring));
 
   // A string pulled aside at one place, with a corner as round as the finger. No two plucks are quite alike.
-  Noise noise(static_cast<std::uint32_t>(hertz * 16));
+  Noise noise = Stroke(hertz, force);
   Sound loop(length);
   const double finger = string.attack * (0.4 + 0.6 * force);
   double power = 0;
@@ -61,6 +66,20 @@ Sound Body(const Sound& strings, double hertz, double amount) {
   return result;
 }
 
+// The tone of a low string, and above it the overtones by which an ear on a small speaker guesses it.
+Sound Foundation(double hertz, double seconds, double force, std::initializer_list<double> levels) {
+  return Make(seconds, [&, places = std::vector<Wave>(levels.size())](double t) mutable {
+    double sum = 0;
+    int i = 0;
+    for (const double level : levels) {
+      sum +=
+          level * Fall(t, 0.8 / (1 + 0.35 * i)) * places[static_cast<std::size_t>(i)].Sine((i + 1) * hertz);
+      ++i;
+    }
+    return force * Held(t, 0.006, seconds - 0.05, 0.02) * sum;
+  });
+}
+
 // A struck bar sounds at several pitches, the higher ones shorter.
 struct Partial {
   double ratio, level, ring;
@@ -92,8 +111,8 @@ Sound Section(std::initializer_list<double> tunings, Voice voice) {
   return sum;
 }
 
-Sound Metal(double seconds, double from, double ring, double force, std::uint32_t seed) {
-  Noise noise(seed);
+Sound Metal(double seconds, double from, double ring, double force, int instrument) {
+  Noise noise = Stroke(instrument, force);
   Filter high, higher, warm;
   return Make(seconds, [&](double t) {
     const double hiss = warm.Low(higher.High(high.High(noise(), from), from), 11000);
@@ -133,19 +152,12 @@ Sound Pizzicato(double hertz, double seconds, double force) {
 
 Sound DoubleBass(double hertz, double seconds, double force) {
   Sound bass = Body(Pluck(hertz, seconds, force, {1.8, 0.5, 900, 0.25, 0.05}), 90, 0.6);
-  Wave below;
-  Add(bass, Make(seconds, [&](double t) {
-        return 0.22 * force * Held(t, 0.01, seconds - 0.05, 0.02) * Fall(t, 0.7) * below.Sine(hertz);
-      }));
-  return bass;
+  return With(bass, Foundation(hertz, seconds, force, {0.2, 0.14, 0.2, 0.24, 0.2, 0.16, 0.12}));
 }
 
 Sound ElectricBass(double hertz, double seconds, double force) {
-  Sound bass = Pluck(hertz, seconds, force, {3, 0.4, 2400, 0.12, 0.03});
-  Wave below;
-  return With(bass, Make(seconds, [&](double t) {
-                return 0.3 * force * Held(t, 0.005, seconds - 0.04, 0.015) * Fall(t, 0.9) * below.Sine(hertz);
-              }));
+  return With(Pluck(hertz, seconds, force, {3, 0.4, 2400, 0.12, 0.03}),
+              Foundation(hertz, seconds, force, {0.28, 0.13, 0.17, 0.14, 0.11, 0.08}));
 }
 
 Sound Marimba(double hertz, double, double force) {
@@ -272,24 +284,27 @@ Sound SynthPluck(double hertz, double seconds, double force) {
   });
 }
 
+// Small speakers have no bass: there, the knock of the beater is the drum.
 Sound Kick(double, double, double force) {
-  Wave skin;
-  Noise noise;
+  Wave skin, knock;
+  Noise noise = Stroke(1, force);
   return Make(0.4, [&](double t) {
-    return force * (Fall(t, 0.11) * skin.Sine(47 + 130 * Fall(t, 0.022)) + 0.2 * Fall(t, 0.003) * noise());
+    const double beater = 0.7 * Fall(t, 0.02) * knock.Sine(320) + 0.2 * Fall(t, 0.003) * noise();
+    return force * (Fall(t, 0.11) * skin.Sine(47 + 130 * Fall(t, 0.022)) + beater);
   });
 }
 
 Sound SoftKick(double, double, double force) {
-  Wave skin;
+  Wave skin, knock;
   return Make(0.35, [&](double t) {
-    return force * Rise(t, 0.004) * Fall(t, 0.08) * skin.Sine(52 + 45 * Fall(t, 0.03));
+    return force * Rise(t, 0.004) *
+           (Fall(t, 0.08) * skin.Sine(52 + 45 * Fall(t, 0.03)) + 0.6 * Fall(t, 0.025) * knock.Sine(320));
   });
 }
 
 Sound Snare(double, double, double force) {
   Wave skin, second;
-  Noise noise(5);
+  Noise noise = Stroke(5, force);
   Filter wires;
   return Make(0.35, [&](double t) {
     const double drum = Fall(t, 0.05) * (skin.Sine(185 + 60 * Fall(t, 0.01)) + 0.5 * second.Sine(330));
@@ -298,7 +313,7 @@ Sound Snare(double, double, double force) {
 }
 
 Sound Brush(double, double, double force) {
-  Noise noise(9);
+  Noise noise = Stroke(9, force);
   Filter wires;
   return Make(0.3, [&](double t) {
     return 0.6 * force * Rise(t, 0.012) * Fall(t, 0.06) * wires.Band(noise(), 3200, 0.6);
@@ -314,7 +329,7 @@ Sound Rim(double, double, double force) {
 
 // Nobody claps exactly together.
 Sound Clap(double, double, double force) {
-  Noise noise(11);
+  Noise noise = Stroke(11, force);
   Filter hands;
   return Make(0.3, [&](double t) {
     const double several = t < 0.03 ? Fall(std::fmod(t, 0.01), 0.004) : Fall(t - 0.03, 0.06);
@@ -323,7 +338,7 @@ Sound Clap(double, double, double force) {
 }
 
 Sound Snap(double, double, double force) {
-  Noise noise(13);
+  Noise noise = Stroke(13, force);
   Filter fingers;
   return Make(0.15, [&](double t) { return 0.9 * force * Fall(t, 0.018) * fingers.Band(noise(), 2300, 3); });
 }
@@ -333,7 +348,7 @@ Sound OpenHat(double, double, double force) { return Metal(0.5, 6500, 0.11, forc
 Sound Crash(double, double, double force) { return Metal(2.2, 3200, 0.5, force, 23); }
 
 Sound Shaker(double, double, double force) {
-  Noise noise(29);
+  Noise noise = Stroke(29, force);
   Filter beads;
   return Make(0.13, [&](double t) {
     return 0.7 * force * Rise(t, 0.025) * Fall(t, 0.03) * beads.Band(noise(), 5600, 0.9);
@@ -348,7 +363,7 @@ Sound Tambourine(double, double, double force) {
 
 Sound Conga(double hertz, double, double force) {
   Wave skin;
-  Noise noise(37);
+  Noise noise = Stroke(37, force);
   Filter hand;
   return Make(0.4, [&](double t) {
     return 0.6 * force *

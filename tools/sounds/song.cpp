@@ -28,11 +28,6 @@ int ReadNote(const std::string& name) {
   return tone + 12 * (*text - '0' + 1);
 }
 
-struct Chord {
-  int root;
-  std::vector<int> steps;  // above the root
-};
-
 Chord ReadChord(const std::string& name) {
   static const std::map<std::string, std::vector<int>> KINDS = {
       {"", {0, 4, 7}},         {"m", {0, 3, 7}},         {"dim", {0, 3, 6, 9}}, {"6", {0, 4, 7, 9}},
@@ -58,22 +53,6 @@ std::vector<std::vector<std::string>> ReadBars(const std::string& text) {
   return bars;
 }
 
-// The chord at each step.
-std::vector<Chord> ReadChords(const std::string& text) {
-  std::vector<Chord> chords;
-  for (const auto& bar : ReadBars(text)) {
-    for (const std::string& name : bar) {
-      chords.insert(chords.end(), STEPS_IN_BAR / bar.size(), ReadChord(name));
-    }
-  }
-  return chords;
-}
-
-// The chord that most of a note belongs to: played just before a change, it is already the next one.
-const Chord& ChordFor(const std::vector<Chord>& chords, int step, int length) {
-  return chords[static_cast<std::size_t>(step + length / 2) % chords.size()];
-}
-
 // Without its root where that is one of four tones or more: the bass has it.
 std::vector<int> Voiced(const Chord& chord, int middle) {
   std::vector<int> notes;
@@ -92,7 +71,11 @@ double ForceOf(char sign) { return sign == 'X' ? 0.95 : sign == 'o' ? 0.45 : 0.7
 double PitchOf(const std::string& note) { return Hertz(ReadNote(note)); }
 
 Song::Song(double tempo, int bars, double swing, int swungSteps)
-    : stepSeconds_(15 / tempo), bars_(bars), swing_(swing), swungSteps_(swungSteps) {}
+    : stepSeconds_(15 / tempo),
+      bars_(bars),
+      swing_(swing),
+      swungSteps_(swungSteps),
+      harmony_(static_cast<std::size_t>(bars * STEPS_IN_BAR)) {}
 
 Player& Song::Add(Player player) {
   player.track.resize(Samples(stepSeconds_ * STEPS_IN_BAR * bars_));
@@ -111,85 +94,108 @@ void Song::Play(Player& player, int step, int length, double hertz, double force
   const double start = TimeOf(step);
   const double seconds = TimeOf(step + length) - start;
   const double human = 0.004 + 0.003 * humans_();
-  const Sound sound = player.instrument(hertz, 0.97 * seconds, force * (1 + 0.08 * humans_()));
+  const Sound sound = player.instrument(hertz, 0.97 * seconds, player.touch * force * (1 + 0.08 * humans_()));
   const std::size_t from = Samples(start + human + late);
   for (std::size_t i = 0; i < sound.size(); ++i) player.track[(from + i) % player.track.size()] += sound[i];
 }
 
 void Song::Melody(Player& player, int bar, const std::string& notes, int transpose) {
+  struct Note {
+    std::string name;
+    int step, length;
+  };
+  std::vector<Note> tune;
   for (const auto& words : ReadBars(notes)) {
     int step = bar * STEPS_IN_BAR;
     for (const std::string& word : words) {
       const std::size_t colon = word.find(':');
       const int length = colon == std::string::npos ? 2 : std::stoi(word.substr(colon + 1));
-      if (word[0] != '.')
-        Play(player, step, length, Hertz(ReadNote(word) + transpose), step % 4 ? 0.7 : 0.85);
+      if (word[0] == '-') {
+        tune.back().length += length;
+      } else if (word[0] != '.') {
+        tune.push_back({word, step, length});
+      }
       step += length;
     }
     if (step != ++bar * STEPS_IN_BAR)
       throw std::runtime_error("bar " + std::to_string(bar) + " has the wrong length: " + notes);
   }
+  for (const auto& [name, step, length] : tune) {
+    const bool isAhead = step % STEPS_IN_BAR + length > STEPS_IN_BAR;  // of the beat that it belongs to
+    Play(player, step, length, Hertz(ReadNote(name) + transpose), step % 4 && !isAhead ? 0.7 : 0.85);
+  }
 }
 
-std::vector<Song::Hit> Song::Hits(int bars, const std::string& rhythm) const {
+void Song::Harmony(int bar, const std::string& chords) {
+  auto place = harmony_.begin() + bar * STEPS_IN_BAR;
+  for (const auto& names : ReadBars(chords)) {
+    const std::size_t steps = STEPS_IN_BAR / names.size();
+    for (const std::string& name : names) place = std::fill_n(place, steps, ReadChord(name));
+  }
+}
+
+const Chord& Song::ChordAt(int step) const {
+  return harmony_[static_cast<std::size_t>(step) % harmony_.size()];
+}
+
+// The chord that most of a note belongs to: played just before a change, it is already the next one.
+const Chord& Song::ChordFor(const Hit& hit) const { return ChordAt(hit.step + hit.length / 2); }
+
+std::vector<Song::Hit> Song::Hits(int bar, int bars, const std::string& rhythm) {
+  std::string signs = rhythm;
+  std::erase_if(signs, [](char sign) { return sign == ' ' || sign == '|'; });
   std::vector<Hit> hits;
-  for (int step = 0; step < bars * STEPS_IN_BAR; ++step) {
-    const char sign = rhythm[static_cast<std::size_t>(step) % rhythm.size()];
+  for (int i = 0; i < bars * STEPS_IN_BAR; ++i) {
+    const char sign = signs[static_cast<std::size_t>(i) % signs.size()];
     if (sign == '-' && !hits.empty()) ++hits.back().length;
-    if (sign != '-' && sign != '.') hits.push_back({step, 1, sign});
+    if (sign != '-' && sign != '.') hits.push_back({bar * STEPS_IN_BAR + i, 1, sign});
   }
   return hits;
 }
 
-void Song::Chords(Player& player, int bar, const std::string& text, const std::string& rhythm, int middle) {
-  const std::vector<Chord> chords = ReadChords(text);
-  for (const Hit& hit : Hits(static_cast<int>(chords.size()) / STEPS_IN_BAR, rhythm)) {
-    std::vector<int> notes = Voiced(ChordFor(chords, hit.step, hit.length), middle);
+void Song::Chords(Player& player, int bar, int bars, const std::string& rhythm, int middle) {
+  for (const Hit& hit : Hits(bar, bars, rhythm)) {
+    std::vector<int> notes = Voiced(ChordFor(hit), middle);
     if (hit.step % 4 == 2) std::ranges::reverse(notes);  // the hand comes back up
     double late = 0;
     for (const int note : notes) {
-      Play(player, bar * STEPS_IN_BAR + hit.step, hit.length, Hertz(note), ForceOf(hit.sign), late);
+      Play(player, hit.step, hit.length, Hertz(note), ForceOf(hit.sign), late);
       late += player.strum;
     }
   }
 }
 
-void Song::Bass(Player& player, int bar, const std::string& text, const std::string& rhythm, int lowest) {
-  const std::vector<Chord> chords = ReadChords(text);
-  for (const Hit& hit : Hits(static_cast<int>(chords.size()) / STEPS_IN_BAR, rhythm)) {
-    const Chord& chord = ChordFor(chords, hit.step, hit.length);
-    const int root = lowest + (chord.root - lowest % 12 + 12) % 12;
-    const std::map<char, int> STEPS = {{'1', 0},
-                                       {'3', chord.steps[1]},
-                                       {'5', chord.steps[chord.steps.size() > 2 ? 2 : 1]},
-                                       {'7', chord.steps.size() > 3 ? chord.steps[3] : 12},
-                                       {'8', 12},
-                                       {'0', chord.steps[chord.steps.size() > 2 ? 2 : 1] - 12}};
-    Play(player, bar * STEPS_IN_BAR + hit.step, hit.length, Hertz(root + STEPS.at(hit.sign)),
-         hit.step % 4 ? 0.7 : 0.85);
+void Song::Bass(Player& player, int bar, int bars, const std::string& rhythm, int lowest) {
+  const auto rootOf = [&](const Chord& chord) { return lowest + (chord.root - lowest % 12 + 12) % 12; };
+  for (const Hit& hit : Hits(bar, bars, rhythm)) {
+    const Chord& chord = ChordFor(hit);
+    const int root = rootOf(chord), next = rootOf(ChordAt(hit.step + hit.length));
+    const int fifth = chord.steps[2];
+    const std::map<char, int> NOTES = {
+        {'1', root},         {'3', root + chord.steps[1]},
+        {'5', root + fifth}, {'7', root + (chord.steps.size() > 3 ? chord.steps[3] : 12)},
+        {'8', root + 12},    {'0', root + fifth - 12},
+        {'<', next - 1}};
+    Play(player, hit.step, hit.length, Hertz(NOTES.at(hit.sign)), hit.step % 4 ? 0.7 : 0.85);
   }
 }
 
-void Song::Arpeggio(Player& player, int bar, const std::string& text, const std::string& rhythm, int middle,
-                    int octaves) {
-  const std::vector<Chord> chords = ReadChords(text);
+void Song::Arpeggio(Player& player, int bar, int bars, const std::string& rhythm, int middle, int octaves) {
   std::size_t next = 0;
-  for (const Hit& hit : Hits(static_cast<int>(chords.size()) / STEPS_IN_BAR, rhythm)) {
-    std::vector<int> notes = Voiced(ChordFor(chords, hit.step, hit.length), middle);
+  for (const Hit& hit : Hits(bar, bars, rhythm)) {
+    std::vector<int> notes = Voiced(ChordFor(hit), middle);
     const std::size_t count = notes.size();
     for (std::size_t i = count; i < count * static_cast<std::size_t>(octaves); ++i)
       notes.push_back(notes[i - count] + 12);
     const std::size_t turn = 2 * notes.size() - 2;
     const std::size_t place = next++ % turn;
-    Play(player, bar * STEPS_IN_BAR + hit.step, hit.length,
-         Hertz(notes[place < notes.size() ? place : turn - place]), ForceOf(hit.sign));
+    Play(player, hit.step, hit.length, Hertz(notes[place < notes.size() ? place : turn - place]),
+         ForceOf(hit.sign));
   }
 }
 
 void Song::Beat(Player& player, int bar, int bars, const std::string& rhythm, double hertz) {
-  for (const Hit& hit : Hits(bars, rhythm)) {
-    Play(player, bar * STEPS_IN_BAR + hit.step, hit.length, hertz, ForceOf(hit.sign));
-  }
+  for (const Hit& hit : Hits(bar, bars, rhythm)) Play(player, hit.step, hit.length, hertz, ForceOf(hit.sign));
 }
 
 Stereo Song::Mix(const Room& room, double air) {

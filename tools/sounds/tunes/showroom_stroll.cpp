@@ -1,0 +1,104 @@
+#include "music.h"
+#include "song.h"
+
+// Somebody saunters past the cars with his hands in his pockets.
+Stereo ShowroomStroll() {
+  Song song(122, 62, 0.62);
+  Player& ukulele = song.Add({.instrument = Ukulele, .level = -7, .pan = 0.35, .room = 0.2, .strum = 0.012});
+  Player& bass = song.Add({.instrument = Pizzicato, .level = -5, .room = 0.1});
+  Player& whistle = song.Add({.instrument = Whistle, .level = -7, .pan = -0.1, .room = 0.35});
+  Player& clarinet = song.Add({.instrument = Clarinet, .level = -7, .pan = -0.25, .room = 0.3});
+  Player& marimba = song.Add({.instrument = Marimba, .level = -6, .pan = 0.2, .room = 0.3});
+  Player& bells = song.Add({.instrument = Glockenspiel, .level = -16, .pan = 0.45, .room = 0.4});
+  Player& snap = song.Add({.instrument = Snap, .level = -14, .pan = -0.4, .room = 0.4});
+  Player& tambourine = song.Add({.instrument = Tambourine, .level = -18, .pan = 0.5, .room = 0.2});
+  Player& brush = song.Add({.instrument = Brush, .level = -15, .pan = 0.1, .room = 0.1});
+  Player& kick = song.Add({.instrument = SoftKick, .level = -12, .room = 0.05});
+
+  constexpr int INTRO = 0, VERSE = 2, ANSWER = 10, BRIDGE = 18, SNEAK = 26, BAND = 34, TALK = 42,
+                HOMEWARD = 50, CLOSE = 58;
+  song.Harmony(INTRO, "C | Dm7 G7");
+  song.Harmony(VERSE, "C | E7 | Am | C7 | F | Fm6 | C A7 | Dm7 G7");
+  song.Harmony(ANSWER, "C | E7 | Am | F Fm6 | C A7 | Dm7 G7 | C | C7");
+  song.Harmony(BRIDGE, "F | F#dim | C | A7 | D7 | D7 | Dm7 | E7");
+  song.Harmony(SNEAK, "Am | Am | Am | Dm | Am | B7 | E7 | G7");
+  song.Harmony(BAND, "C | Am | Dm7 | G7 | C | C7 | F Fm6 | G7");
+  song.Harmony(TALK, "C | Am | Dm7 | G7 | Em7 | A7 | Dm7 | C7");
+  song.Harmony(HOMEWARD, "F | A7 | Dm | Bb Bbm6 | F D7 | Gm7 C7 | F | F");
+  song.Harmony(CLOSE, "Dm7 | G7 | C Am7 | Dm7 G7");
+
+  const auto stroll = [&](int bar) {
+    song.Chords(ukulele, bar, 8, "x---X-x-..x-X-x-|x---X-x-..x-X---|x---X-x-..x-X-x-|x-x-X---..x-X-x-", 66);
+    song.Bass(bass, bar, 7, "1---..0-1---0---|1---0---1---3-5-|1---..0-1---0---|1-----5-1---0---", 33);
+    song.Bass(bass, bar + 7, 1, "1---3---5---<---", 33);
+    song.Beat(snap, bar, 7, "....X.......X...|....X.......X.o.");
+    song.Beat(brush, bar, 6, "x...X.x.x...X.x.|x...X.x.x.o.X...");
+    song.Beat(kick, bar, 7, "X.......X.....o.|X.......X.......");
+  };
+
+  ukulele.touch = 0.85;
+  song.Chords(ukulele, INTRO, 2, "x---X-x-..x-X-x-|x---X---x---X---", 66);
+  song.Beat(snap, INTRO, 2, "....X.......X...");
+  song.Bass(bass, INTRO + 1, 1, "........1---<---", 33);
+  ukulele.touch = 1;
+
+  const std::string CALL = "e5:4 g5 e5 c6:4 . g5 | g#5:4 b5 g#5 e5:4 .:4 | a5:4 c6 a5 e6:4 . c6 | ";
+  const std::string REPLY =
+      "a5:4 c6 a5 ab5:4 f5:4 | g5 e5 c5 e5 a5 g5 e5 c#5 | d5 f5 a5 f5 b5:4 d6 c6 | -:4 . g5 c6 .:6";
+  stroll(VERSE);
+  song.Melody(whistle, VERSE,
+              CALL + "bb5:4 g5 bb5 c6:4 .:4 | a5:4 c6 a5 f5:4 . a5 | ab5:4 c6 ab5 f5:4 d5 e5 | -:8 .:8");
+  stroll(ANSWER);
+  song.Melody(whistle, ANSWER, CALL + REPLY);
+
+  song.Chords(ukulele, BRIDGE, 7, "..x-..x-..x-..x-", 66);
+  song.Chords(ukulele, BRIDGE + 7, 1, "X---............", 66);
+  song.Bass(bass, BRIDGE, 7, "1-------5-------|1-------5---3---", 33);
+  song.Beat(brush, BRIDGE, 6, "x.......x.......|x.......x...o...");
+  song.Beat(tambourine, BRIDGE + 4, 2, "....x.......x...");
+  song.Melody(clarinet, BRIDGE,
+              "a4:4 c5:4 f5:6 e5 | eb5:4 c5:4 a4:8 | g4:4 c5:4 e5:6 d5 | c#5:4 e5:4 g5:4 .:4 | "
+              "f#5:4 a5 f#5 d5:4 f#5:4 | a5 f#5 e5 d5 c5:6 a4 | -:8 .:8");
+
+  // Now he sneaks, holds his breath, and is found out.
+  song.Bass(bass, SNEAK, 5, "1-..5-..1-..5-..|1-..5-..1-..3-5-", 33);
+  song.Beat(snap, SNEAK, 5, "............o...|............X...");
+  clarinet.touch = 0.8;
+  song.Melody(clarinet, SNEAK,
+              "a4 . c5 . e5 . c5 . | a4 b4 c5 d5 e5:4 .:4 | .:16 | d5 . f5 . a5 . f5 . | "
+              "e5 d5 c5 b4 a4:4 .:4 | d#5 f#5 a5 f#5 b5:4 . g#5 | -:6 .:10");
+  song.Chords(ukulele, SNEAK + 5, 3, "X-..............|X---............|....x---x---X-x-", 66);
+  song.Bass(bass, SNEAK + 7, 1, "....1---5---<---", 33);
+  clarinet.touch = 1;
+
+  // The band alone, with the bass on its way
+  song.Chords(ukulele, BAND, 7, "..x-X---..x-X-x-|..x-X-x-..x-X---", 66);
+  song.Chords(ukulele, BAND + 7, 1, "X-..X-..X-......", 66);
+  song.Bass(bass, BAND, 8, "1---3---5---3---|1---5---8---<---|1---3---5---8---|1---7---5---<---", 33);
+  song.Beat(snap, BAND, 7, "....X.......X...");
+  song.Beat(tambourine, BAND, 7, "..x.X.x...x.X.x.|..x.X.x...x.X.xx");
+  song.Beat(kick, BAND, 7, "X.......X.......");
+
+  stroll(TALK);
+  song.Melody(marimba, TALK,
+              "c5 e5 g5 e5 a5 g5 e5 . | c5 e5 a5 e5 c6:4 .:4 | .:16 | .:16 | b4 e5 g5 e5 b5 g5 e5 . | "
+              "c#5 e5 a5 e5 g5:4 . f5 | -:4 .:12");
+  song.Melody(clarinet, TALK + 2, "f4 a4 d5 a4 f5 d5 a4 . | g4 b4 d5 f5 g5:4 .:4");
+
+  // Home in the evening, in the key of the lower road: the clarinet has the tune.
+  stroll(HOMEWARD);
+  song.Beat(tambourine, HOMEWARD, 6, "..x.X.x...x.X.x.");
+  song.Melody(clarinet, HOMEWARD, CALL + REPLY, -7);
+  whistle.touch = 0.6;
+  song.Melody(
+      whistle, HOMEWARD,
+      "c6:8 a5:8 | c#6:8 e6:4 .:4 | d6:8 f6:4 .:4 | d6:8 db6:8 | c6:8 d6:4 .:4 | bb5:8 c6:6 a5 | -:8 .:8");
+  song.Melody(bells, HOMEWARD + 1, ".:8 a5 c#6 e6:4");
+
+  song.Chords(ukulele, CLOSE, 2, "x---X-x-..x-X-x-", 66);
+  song.Bass(bass, CLOSE, 4, "1---..0-1---0---|1---0---1---3-5-|1-------1-------|1-------1-------", 33);
+  song.Beat(snap, CLOSE, 4, "....X.......X...");
+  ukulele.touch = 0.75;
+  song.Chords(ukulele, CLOSE + 2, 2, "x-------x-------", 66);
+  return song.Mix({.seconds = 1.1, .brightness = 5000}, 0.4);
+}
