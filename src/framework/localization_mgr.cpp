@@ -2,6 +2,7 @@
 
 #include "engine/objects/world.h"
 #include "engine/text/text.h"
+#include "engine/text/whole_words.h"
 #include "engine/text/world_text.h"
 #include "engine/ui/label.h"
 #include "framework/config_util.h"
@@ -22,6 +23,16 @@ void BreakLines(std::string& text) {
 const std::string* Find(const std::unordered_map<std::string, std::string>& texts, const std::string& key) {
   const auto found = texts.find(key);
   return found != texts.end() && !found->second.empty() ? &found->second : nullptr;
+}
+
+// Of cars, people, places, and of all that the game has its own word for.
+std::vector<std::string> FindNames(const std::unordered_map<std::string, std::string>& texts) {
+  std::vector<std::string> names;
+  for (const auto& [key, text] : texts) {
+    const bool isName = key.starts_with("function_") || key.find("_name_") != std::string::npos;
+    if (isName && !text.empty()) names.push_back(text);
+  }
+  return names;
 }
 
 }  // namespace
@@ -53,6 +64,7 @@ void LocalizationMgr::Switch(LanguageEnum languageEnum) {
   const TextDict* formerTextDict = std::exchange(curTextDict, &TextsOf(curLanguageEnum));
   if (formerTextDict) translation = Translation(*formerTextDict, *curTextDict);
   SetFont(curLanguageEnum == LanguageEnum::CHINESE_TRADITIONAL ? "Noto Sans CJK TC" : "Noto Sans CJK SC");
+  WholeWords::names = FindNames(*curTextDict);
   TranslateScreen();
   SWITCH_LANGUAGE_EVENT.Invoke();
 }

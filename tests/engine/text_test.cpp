@@ -4,6 +4,8 @@
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/painter.h"
+#include "engine/text/text_layout.h"
+#include "engine/text/whole_words.h"
 
 namespace engine {
 namespace {
@@ -52,16 +54,39 @@ TEST(Text, WhatFitsIntoABox) {
   const TextStyle style{.fontSize = 30};
   const std::string text = "欢迎光临我们的展厅";  // nine square characters
   EXPECT_NEAR(MeasureText(text, style).x, 270, 1);
-  EXPECT_NEAR(MeasureText(text, style, 100).y, 3 * 36, 0.1);
+  EXPECT_NEAR(MeasureText(text, style, 100).y, 4 * 36, 0.1);  // words stay whole
   EXPECT_EQ(CountFittingCharacters(text, style, {270, 36}), 9);
-  EXPECT_EQ(CountFittingCharacters(text, style, {100, 80}), 6);
-  EXPECT_EQ(CountFittingCharacters(text, style, {100, 20}), 3);
+  EXPECT_EQ(CountFittingCharacters(text, style, {100, 80}), 4);
+  EXPECT_EQ(CountFittingCharacters(text, style, {100, 20}), 2);
   const auto fit = [&](float smallest, Vec2 size) {
     return FitFontSize(text, {.fontSize = 30, .smallestFontSize = smallest}, size);
   };
   EXPECT_EQ(fit(3, {180, 36}), 20);
   EXPECT_EQ(fit(25, {180, 36}), 25);
   EXPECT_EQ(fit(3, {500, 20}), 30);
+}
+
+TEST(Text, NoLineBreaksInsideAWord) {
+  WholeWords::names = {"橡皮鸭"};
+  struct Case {
+    std::string text;
+    float letters;  // in a line
+    std::string firstLine;
+  };
+  const Case cases[] = {
+      {"现在可以升级", 5, "现在可以"},
+      {"您要不要试驾", 3, "您"},
+      {"来看橡皮鸭吧", 4, "来看"},
+      {"已经升到15级", 4, "已经升到"},
+      {"<color=red>可以</color>升级", 3, "可以"},
+      {"目瞪口呆", 3, "目瞪口"},  // a word that is wider than the box
+  };
+  for (const Case& c : cases) {
+    const TextStyle style{.fontSize = 30, .align = TextAlign::LEFT};
+    const TextLayout layout(c.text, style, 30 * c.letters);
+    EXPECT_EQ(layout.CountCharacters(1), CountCharacters(c.firstLine)) << c.text;
+  }
+  WholeWords::names.clear();
 }
 
 }  // namespace

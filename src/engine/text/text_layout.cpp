@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/text/whole_words.h"
+
 namespace engine {
 
 namespace {
@@ -26,6 +28,12 @@ PangoContext* Context() {
     return made;
   }();
   return context;
+}
+
+void Add(PangoAttrList* attributes, PangoAttribute* attribute, std::size_t from, std::size_t to) {
+  attribute->start_index = static_cast<guint>(from);
+  attribute->end_index = static_cast<guint>(to);
+  pango_attr_list_insert(attributes, attribute);
 }
 
 }  // namespace
@@ -65,12 +73,17 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, float widt
   const std::string plain = ReadTags(text, parts);
   pango_layout_set_text(layout_, plain.data(), static_cast<int>(plain.size()));
   SetFont();
-  if (style.wraps && width > 0)
+  PangoAttrList* attributes = pango_attr_list_new();
+  AddColors(attributes, parts);
+  if (style.wraps && width > 0) {
     pango_layout_set_width(layout_, static_cast<int>(std::ceil(width * PANGO_SCALE)));
+    KeepWords(attributes, plain, width);
+  }
+  pango_layout_set_attributes(layout_, attributes);
+  pango_attr_list_unref(attributes);
   pango_layout_set_wrap(layout_, PANGO_WRAP_WORD_CHAR);
   constexpr PangoAlignment ALIGNMENTS[] = {PANGO_ALIGN_LEFT, PANGO_ALIGN_CENTER, PANGO_ALIGN_RIGHT};
   pango_layout_set_alignment(layout_, ALIGNMENTS[static_cast<int>(style.align)]);
-  if (!parts.empty()) SetColors(parts);
 }
 
 TextLayout::~TextLayout() { g_object_unref(layout_); }
@@ -84,19 +97,25 @@ void TextLayout::SetFont() {
   pango_font_description_free(font);
 }
 
-void TextLayout::SetColors(const std::vector<ColoredPart>& parts) {
-  PangoAttrList* attributes = pango_attr_list_new();
+void TextLayout::AddColors(PangoAttrList* attributes, const std::vector<ColoredPart>& parts) {
   for (const ColoredPart& part : parts) {
-    for (PangoAttribute* attribute :
-         {pango_attr_foreground_new(part.color.red, part.color.green, part.color.blue),
-          pango_attr_foreground_alpha_new(part.opacity)}) {
-      attribute->start_index = static_cast<guint>(part.from);
-      attribute->end_index = static_cast<guint>(std::min<std::size_t>(part.to, G_MAXUINT));
-      pango_attr_list_insert(attributes, attribute);
-    }
+    const std::size_t to = std::min<std::size_t>(part.to, G_MAXUINT);
+    Add(attributes, pango_attr_foreground_new(part.color.red, part.color.green, part.color.blue), part.from,
+        to);
+    Add(attributes, pango_attr_foreground_alpha_new(part.opacity), part.from, to);
   }
-  pango_layout_set_attributes(layout_, attributes);
-  pango_attr_list_unref(attributes);
+}
+
+// A word that is wider than all the room breaks after all.
+void TextLayout::KeepWords(PangoAttrList* attributes, const std::string& plain, float width) const {
+  const auto fits = [&](std::size_t from, std::size_t to) {
+    const auto letters = g_utf8_strlen(plain.data() + from, static_cast<gssize>(to - from));
+    return static_cast<float>(letters) * style_.fontSize <= width;
+  };
+  if (fits(0, plain.size())) return;  // on one line
+  for (const TextPart& word : WholeWords::FindIn(plain)) {
+    if (fits(word.from, word.to)) Add(attributes, pango_attr_allow_breaks_new(FALSE), word.from, word.to);
+  }
 }
 
 // This takes ten times as long as breaking the lines.

@@ -48,7 +48,8 @@ class TextLayout {
 
  private:
   void SetFont();
-  void SetColors(const std::vector<ColoredPart>& parts);
+  static void AddColors(PangoAttrList* attributes, const std::vector<ColoredPart>& parts);
+  void KeepWords(PangoAttrList* attributes, const std::string& plain, float width) const;
   int HalfOfGap(const PangoRectangle& logical, const PangoRectangle& ink) const;
 
   const TextStyle& style_;

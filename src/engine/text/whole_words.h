@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+struct TextPart {
+  std::size_t from, to;  // in bytes
+};
+
+// Chinese has no spaces, so a line could end in the middle of any word. These parts of a text stay on one line:
+// words, names, questions like "要不要", and a number with what it counts.
+class WholeWords {
+ public:
+  static inline std::vector<std::string> names;  // which no dictionary knows
+
+  static std::vector<TextPart> FindIn(std::string_view text);
+};
+
+}  // namespace engine
