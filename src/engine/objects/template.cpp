@@ -267,7 +267,8 @@ class TemplateReader {
     return type.kind == Kind::LIST ? type.count(value) > 0 : type.target(value) != nullptr;
   }
 
-  // A handle takes the object's component; a list takes those of all its children that have one.
+  // A handle takes the object's component; a list takes those of all its children that have one. Without any child
+  // it waits for those that a user of the template puts there.
   static bool BindHandle(const Type& type, void* value, Object* object) {
     if (!object) return false;
     if (type.kind == Kind::REFERENCE) return type.bind(value, object);
@@ -276,7 +277,7 @@ class TemplateReader {
       char probe[sizeof(Ref<Object>)] = {};
       if (type.element->bind(probe, child.get())) type.element->bind(type.append(value), child.get());
     }
-    return type.count(value) > 0;
+    return type.count(value) > 0 || object->ChildCount() == 0;
   }
 
   void BindByName(Component* component) {
