@@ -12,13 +12,18 @@ import tables
 # ---- What is earned --------------------------------------------------------------------------------------------------
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
 SHOWROOM_PRICE = 10  # a showroom's cars sell for this many times those of the showroom before
-BEST_CAR = 5  # the last car of a showroom sells for this many times the first
+# The last car of a showroom sells for this many times the first: so much that a new car doesn't lower what the showroom
+# earns, which follows the average price of its cars.
+BEST_CAR = 7
 PRICE_PER_LEVEL = (1.034, 1.054)  # of the first and the last car; buyers like the last best, so it pays to be there
+# Times that, from this level on. Most of these levels are bought when the next showroom is open, and would be worth
+# little beside it.
+LATE_LEVEL, LATE_PRICE_PER_LEVEL = 27, 1.025
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [2.5, 12, 20, 30, 50, 90, 140, 190, 230, 260]  # how long each showroom keeps the player busy
+PACE = [2.6, 11, 18, 27, 45, 105, 190, 270, 340, 385]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.095
-CAR_UNLOCKS = {5: (3, 5, 7, 11), 4: (3, 9, 29), 3: (2, 9)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (3, 5.5, 9, 14), 4: (3, 8, 20), 3: (2, 8)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 2.3, 1.25
 STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3
@@ -94,6 +99,11 @@ def cost_unit(showroom):
     return price_unit(showroom) * PACE[showroom - 1]
 
 
+def car_prices(first, growth):
+    early = growing(first, growth, LATE_LEVEL - 1)
+    return early + growing(early[-1], growth * LATE_PRICE_PER_LEVEL, CAR_LEVELS - len(early) + 1)[1:]
+
+
 def fill_cars(cars):
     for showroom, row in cars.items():
         for place, car in enumerate(row):
@@ -102,7 +112,7 @@ def fill_cars(cars):
             cost = cost_unit(int(showroom))
             unlock = cost * (0, *CAR_UNLOCKS[len(row)])[place]
             upgrades = growing(cost * CAR_UPGRADE * BEST_CAR**share, CAR_UPGRADE_GROWTH, CAR_LEVELS - 1)
-            prices = growing(price, between(PRICE_PER_LEVEL, share**2), CAR_LEVELS)
+            prices = car_prices(price, between(PRICE_PER_LEVEL, share**2))
             looks = [sum(level >= first for first in CAR_LOOKS) for level in range(1, CAR_LEVELS + 1)]
             car["levelToStageIdList"] = [1] + looks
             car["levelToUpgradeCostCoinList"] = [amount(cost) for cost in [unlock] + upgrades]

@@ -33,6 +33,8 @@ TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
     EXPECT_GE(player.openings[1].playedSecond, 15 * MINUTE);
     EXPECT_LE(player.openings[1].playedSecond, 20 * MINUTE);
     lengths.push_back(player.playedSecond);
+    const auto longest = std::ranges::max_element(player.purchases, {}, &LivePlayer::Purchase::waitedSecond);
+    EXPECT_LE(longest->waitedSecond, 75) << "for " << longest->name;
   }
   std::ranges::sort(lengths);
   EXPECT_LE(lengths[lengths.size() / 2], 1.5 * HOUR);
@@ -59,6 +61,11 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
     EXPECT_LE(std::ranges::count_if(player.purchases, isLong), 3);
     const auto next = std::ranges::max_element(player.sittings, {}, &LivePlayer::Sitting::nextPurchase);
     EXPECT_LE(next->nextPurchase, HOUR);
+    if (watchesAdvertisements) continue;  // he may be so rich that he buys the dearest car first
+    for (const auto& purchase : player.purchases) {
+      const double least = purchase.name == "new car" ? -2 : 0;
+      EXPECT_GE(purchase.raise, least) << purchase.name << " in showroom " << purchase.sceneId;
+    }
   }
 }
 

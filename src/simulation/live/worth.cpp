@@ -27,7 +27,7 @@ void Furnish(int sceneId, double share) {
     return cheapest == offers.end() ? std::nullopt : std::optional(*cheapest);
   };
   scenes.unlockSceneForFree = false;
-  constexpr int LEVELS = 5 * 30 + 20 + 2 * 18;  // about
+  constexpr int LEVELS = 5 * 60 + 20 + 2 * 18;  // about
   for (int left = static_cast<int>(LEVELS * share); left > 0; --left) {
     const auto offer = next();
     if (!offer || !offer->buy()) return;
