@@ -4,9 +4,9 @@
 
 namespace Tamber {
 
-void FlyToPurse(ItemTypeEnum type, const Object& from, int icons) {
-  EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), icons, {}, FlyTypeEnum::UI_TO_UI,
-                                           SortingLayerEnum::WINDOW_EFFECT);
+void FlyToPurse(ItemTypeEnum type, const Object& from, int icons, std::function<void()> landed) {
+  EffectMgr::instance->PlayItemFlyToTopBar(type, from.Position(), icons, std::move(landed),
+                                           FlyTypeEnum::UI_TO_UI, SortingLayerEnum::WINDOW_EFFECT);
 }
 
 }  // namespace Tamber

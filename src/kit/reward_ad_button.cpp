@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "data/tables/ad_config.h"
+#include "framework/localization_text.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "framework/window_base.h"
 #include "services/ad_control_svr.h"
@@ -44,6 +45,12 @@ AnalysisMgr::Data RewardAdButton::ReportedData() const {
   if (!adPosition.empty()) data["position"] = adPosition;
   if (!adReason.empty()) data["reason"] = adReason;
   return data;
+}
+
+void RewardAdButton::SetMultiple(int times) {
+  for (Object* look : {adBtn.Get(), noAdBtn.Get()}) {
+    look->GetBelow<LocalizationText>(true)->SetNonLocalizationParam({std::to_string(times)});
+  }
 }
 
 bool RewardAdButton::IsBlocked() const {

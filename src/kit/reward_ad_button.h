@@ -39,6 +39,8 @@ class RewardAdButton : public Component {
 
   std::string adReason;  // reported with it, if there is one: why this is offered
 
+  void SetMultiple(int times);  // the {0} of its caption: how many times more it pays
+
   void Watch();
   void ExplainLimit() const;
   void Refresh();  // whether the player may still watch it today

@@ -13,6 +13,7 @@
 #include "engine/ui/rect.h"
 #include "framework/game_obj_util.h"
 #include "framework/localization_mgr.h"
+#include "framework/wants_answer.h"
 #include "services/ad_control_svr.h"
 #include "services/mall_svr.h"
 #include "shell/game_tips_toast.h"
@@ -92,11 +93,11 @@ void WindowMgr::CheckAllWindowClose(WindowBase* window) {
 }
 
 // The back key closes the topmost window, and never the game: it is told to the window, or presses its button
-// named closeBtn.
+// named closeBtn. Some windows want an answer and don't go.
 void WindowMgr::OnExitDetect() {
   if (NoWindow() || showingWindowList.empty()) return;
   WindowBase* top = showingWindowList.back();
-  if (top->IsClosing()) return;
+  if (top->IsClosing() || dynamic_cast<WantsAnswer*>(top)) return;
   if (auto* closable = dynamic_cast<IHasCloseBtn*>(top)) return closable->OnCloseBtnClick();
   Object* close = top->GetObject().Find("closeBtn");
   auto* button = close && close->IsActive() ? close->Get<Button>() : nullptr;

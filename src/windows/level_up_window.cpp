@@ -23,9 +23,9 @@ void LevelUpWindow::Init(int lv) {
     money = left->coin;
     moneyNumber->SetText("+" + money.GetShowString(3));
   }
-  const bool hasBonus = UserModuleConfig::ShouldShowAdBtn(lv);
-  doubleBtn->SetActive(hasBonus);
-  hasBonus ? ShowLater(*this, *getBtn) : getBtn->SetActive(true);
+  doubleBtn->SetMultiple(UserModuleConfig::LEVEL_UP_REWARD_MULTI);
+  doubleBtn->GetObject().SetActive(UserModuleConfig::ShouldShowAdBtn(lv));
+  ShowLater(*this, *getBtn);
 }
 
 void LevelUpWindow::ReceiveBonus() {

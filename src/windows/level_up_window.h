@@ -2,16 +2,19 @@
 
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
+#include "framework/wants_answer.h"
 #include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
 
 namespace Tamber {
 
 // Celebrates a new level, whose coins the player has already. On some levels an advertisement pays them four
 // times more.
-class LevelUpWindow : public WindowBase, public Takes<int>, public IHasCloseBtn {
+class LevelUpWindow : public WindowBase, public Takes<int>, public WantsAnswer {
  public:
   Ref<Label> newLevelNumber, moneyNumber;
-  Ref<Object> doubleBtn, getBtn;
+  Ref<RewardAdButton> doubleBtn;
+  Ref<Object> getBtn;
   Ref<Object> moneyIcon;
   COMPONENT(LevelUpWindow, WindowBase, newLevelNumber, moneyNumber, doubleBtn, getBtn, moneyIcon)
   METHODS(LevelUpWindow, GetBtnClick, ReceiveBonus)
@@ -20,9 +23,6 @@ class LevelUpWindow : public WindowBase, public Takes<int>, public IHasCloseBtn 
 
   void OnCreate() override;
   void Remove() override;
-  void OnCloseBtnClick() override {
-    if (getBtn->IsActive()) GetBtnClick();
-  }
 
  private:
   void GetBtnClick() { CloseWithCoins(3); }

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/armature/armature.h"
 #include "engine/ui/label.h"
+#include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/count_down_text.h"
 
@@ -10,9 +12,11 @@ namespace Tamber {
 // hesitates too long never sees it again.
 class NoviceGiftWindow : public WindowBase {
  public:
-  Ref<Label> coinNumber;
+  Ref<Armature> modelDb;
+  Ref<LocalizationText> modelName;
+  Ref<Label> coinNumber, diamondNumber;
   Ref<CountDownText> restTime;
-  COMPONENT(NoviceGiftWindow, WindowBase, coinNumber, restTime)
+  COMPONENT(NoviceGiftWindow, WindowBase, modelDb, modelName, coinNumber, diamondNumber, restTime)
   METHODS(NoviceGiftWindow, Receive)
 
   void OnStart() override;

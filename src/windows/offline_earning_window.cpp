@@ -34,6 +34,8 @@ void OfflineEarningWindow::OnDestroy() {
 void OfflineEarningWindow::Init(AbstractOfflineEarningComputeSvr* computeSvrParam) {
   LogInfo("OfflineEarningWindow:{0}", computeSvrParam->GetOfflineEarning().GetShowString());
   computeSvr = computeSvrParam;
+  diamondBtnText->SetNonLocalizationParam({std::to_string(Config::DIAMOND_REWARD_MULTIPLE)});
+  rewardAdButton->SetMultiple(Config::AD_REWARD_MULTIPLE);
   Refresh();
   const bool isLacking = UserSvr::INSTANCE->GetDiamond() < costDiamondNum;
   AnalysisMgr::SendUserBehaviorEvent(

@@ -6,6 +6,7 @@
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/price_button.h"
+#include "kit/reward_ad_button.h"
 
 namespace Tamber {
 
@@ -22,9 +23,12 @@ class OfflineEarningWindow : public WindowBase {
   Ref<Image> drawer;
   Ref<LocalizationText> effectOfflineTimeDescTxt;
   Ref<PriceButton> diamondBtn;
+  Ref<LocalizationText> diamondBtnText;  // twice as much
+  Ref<RewardAdButton> rewardAdButton;
   Ref<Object> moneyIcon;
   COMPONENT(OfflineEarningWindow, WindowBase, offlineGetCoinText, totalOfflineTimeDescTxt,
-            reachMaxEffectTipTxt, awayText, drawer, effectOfflineTimeDescTxt, diamondBtn, moneyIcon)
+            reachMaxEffectTipTxt, awayText, drawer, effectOfflineTimeDescTxt, diamondBtn, diamondBtnText,
+            rewardAdButton, moneyIcon)
   METHODS(OfflineEarningWindow, TakeOnce, TakeTwice, TakeThreeTimes)
 
   static bool CheckWindowExist() { return instance && !instance->IsClosing(); }

@@ -2,12 +2,13 @@
 
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
+#include "framework/wants_answer.h"
 #include "framework/window_base.h"
 
 namespace Tamber {
 
 // Welcomes a player who was away for days, with coins, diamonds and an hour of double earning.
-class ReturnRewardWindow : public WindowBase {
+class ReturnRewardWindow : public WindowBase, public WantsAnswer {
  public:
   Ref<Label> coinNumText, diamondNumText;
   Ref<LocalizationText> buffEnableTimeText;
@@ -22,6 +23,7 @@ class ReturnRewardWindow : public WindowBase {
   void OnReceiveBtnClick();
 
   int returnNum = 0;
+  bool isTaken = false;  // the window waits for the diamonds to land
 };
 
 }  // namespace Tamber

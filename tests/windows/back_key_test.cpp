@@ -1,3 +1,4 @@
+#include "data/enums/person_enums.h"
 #include "windows/car_model/car_model_dispatch_success_info_window.h"
 #include "windows/tips/common_waiter_tips_window.h"
 #include "windows/window_test.h"
@@ -5,24 +6,46 @@
 namespace Tamber {
 namespace {
 
-TEST_F(WindowTest, TheBackKeyClosesWindowsThatHaveNoCloseButton) {
-  int refusals = 0;
+class BackKey : public WindowTest {
+ protected:
+  // Answers whether the key has closed the window that is open.
+  bool Closes() {
+    game.Play(3);
+    EXPECT_FALSE(WindowMgr::instance->NoWindow());
+    PressBack();
+    game.Play(2);
+    return WindowMgr::instance->NoWindow();
+  }
+};
+
+TEST_F(BackKey, ClosesWindowsThatHaveNoCloseButton) {
+  WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1)->Init({1201}, 1, 2);
+  EXPECT_TRUE(Closes());
+}
+
+TEST_F(BackKey, DoesNothingToWindowsThatWantAnAnswer) {
+  int answers = 0;
+  const auto answer = [&] { ++answers; };
   const std::function<void()> openings[] = {
-      [] { WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1)->Init({1201}, 1, 2); },
+      [] { Open<int>("LevelUpWindow", 2); },
+      [] { Open<BigNumber>("HotSellDetailWindow", 100); },
+      [] { Open("ReturnRewardWindow"); },
+      [] { Open("SevenSignInRewardWindow"); },
       [&] {
-        WindowMgr::instance->Show<CommonWaiterTipsWindow>(1)->Init("task_title_finish", {},
-                                                                   [&] { ++refusals; });
+        Open<BigStomachKingAppearReasonEnum, std::function<void()>, std::function<void()>>(
+            "BigStomachKingWindow", BigStomachKingAppearReasonEnum::COUNT_DOWN, answer, answer);
+      },
+      [&] {
+        WindowMgr::instance->Show<CommonWaiterTipsWindow>(1)->Init("task_title_finish", answer, answer);
       },
   };
   for (const auto& open : openings) {
     open();
-    EXPECT_FALSE(WindowMgr::instance->NoWindow());
-    game.Play(3);
-    PressBack();
-    game.Play(2);
-    EXPECT_TRUE(WindowMgr::instance->NoWindow());
+    EXPECT_FALSE(Closes());
+    WindowMgr::instance->GetShowingWindowList().back()->Remove();
+    game.Play(1);
   }
-  EXPECT_EQ(refusals, 1);
+  EXPECT_EQ(answers, 0);
 }
 
 }  // namespace

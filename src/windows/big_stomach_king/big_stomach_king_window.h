@@ -3,6 +3,7 @@
 #include "data/enums/person_enums.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
+#include "framework/wants_answer.h"
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
 
@@ -13,7 +14,7 @@ namespace Tamber {
 class BigStomachKingWindow
     : public WindowBase,
       public Takes<BigStomachKingAppearReasonEnum, std::function<void()>, std::function<void()>>,
-      public IHasCloseBtn {
+      public WantsAnswer {
  public:
   Ref<LocalizationText> descText, remainNumText;
   Ref<RewardAdButton> acceptVideoBtn;
@@ -27,7 +28,6 @@ class BigStomachKingWindow
   void Init(BigStomachKingAppearReasonEnum reason, std::function<void()> agreed,
             std::function<void()> refused) override;
 
-  void OnCloseBtnClick() override { closeBtn->IsActive() ? Refuse() : Agree(); }
   void OnCreate() override;
   void OnDestroy() override;
 

@@ -12,6 +12,7 @@ namespace Tamber {
 
 void HotSellDetailWindow::Init(BigNumber hotSellEarning) {
   earning = hotSellEarning;
+  rewardAdButton->SetMultiple(1 + static_cast<int>(HotSellModuleConfig::HOT_SELL_AD_EXTRACT_MULTI));
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SPRINKLE_FLOWER, 1);
   AdMgr::ShowBannerAd(BannerAdControlName::HOT_SELL_REWARD);
   CountUp(*earningText, earning);

@@ -4,6 +4,7 @@
 
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
+#include "framework/wants_answer.h"
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
 
@@ -11,11 +12,12 @@ namespace Tamber {
 
 // Counts up what a fever has brought, which the player has already. For an advertisement he gets it twice
 // more.
-class HotSellDetailWindow : public WindowBase, public Takes<BigNumber> {
+class HotSellDetailWindow : public WindowBase, public Takes<BigNumber>, public WantsAnswer {
  public:
   Ref<Label> earningText;
   Ref<Object> moneyIcon;
-  COMPONENT(HotSellDetailWindow, WindowBase, earningText, moneyIcon)
+  Ref<RewardAdButton> rewardAdButton;
+  COMPONENT(HotSellDetailWindow, WindowBase, earningText, moneyIcon, rewardAdButton)
   METHODS(HotSellDetailWindow, NormalBtnClick, ReceiveDouble)
 
   void Init(BigNumber hotSellEarning) override;

@@ -21,6 +21,7 @@ void ReputationNewLevelWindow::Init(int oldStage, int newStage, BigNumber coinNu
   if (now) stageMarks->Show(*now);
   rewardNumText->SetText("+" + coinNum.GetShowString(0));
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);
+  rewardAdButton->SetMultiple(AD_REWARD_MULTIPLE);
   ShowLater(*this, *closeBtn);
   AnalysisMgr::SendUserBehaviorEvent("ShowNewReputationStageWindow", {{"stage", currentStage}});
 }

@@ -4,6 +4,7 @@
 #include "framework/big_number.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
+#include "kit/reward_ad_button.h"
 #include "kit/stage_marks.h"
 
 namespace Tamber {
@@ -17,9 +18,10 @@ class ReputationNewLevelWindow : public WindowBase, public Takes<int, int, BigNu
   Ref<StageMarks> stageMarks;
   Ref<LocalizationText> lastStageEffectText, currentStageEffectText;
   Ref<Label> rewardNumText;
+  Ref<RewardAdButton> rewardAdButton;
   Ref<Object> closeBtn;
   COMPONENT(ReputationNewLevelWindow, WindowBase, stageMarks, lastStageEffectText, currentStageEffectText,
-            rewardNumText, closeBtn)
+            rewardNumText, rewardAdButton, closeBtn)
   METHODS(ReputationNewLevelWindow, Receive, ReceiveMultiple)
 
   void Init(int oldStage, int newStage, BigNumber coinNum) override;

@@ -3,13 +3,13 @@
 #include <functional>
 
 #include "framework/localization_text.h"
+#include "framework/wants_answer.h"
 #include "framework/window_base.h"
 
 namespace Tamber {
 
-// A waiter proposes something, and the player says yes or no; the back key says no. The hints of the home
-// screen wait meanwhile.
-class CommonWaiterTipsWindow : public WindowBase, public IHasCloseBtn {
+// A waiter proposes something, and the player says yes or no. The hints of the home screen wait meanwhile.
+class CommonWaiterTipsWindow : public WindowBase, public WantsAnswer {
  public:
   Ref<LocalizationText> descTxt;
   COMPONENT(CommonWaiterTipsWindow, WindowBase, descTxt)
@@ -17,7 +17,6 @@ class CommonWaiterTipsWindow : public WindowBase, public IHasCloseBtn {
 
   using Action = std::function<void()>;
   void Init(const std::string& descKey, Action accept, Action refuse);  // each may be empty
-  void OnCloseBtnClick() override { OnRefuseBtnClick(); }
 
  protected:
   void Close() override;
