@@ -2,7 +2,9 @@
 
 #include "app/analysis_mgr.h"
 #include "app/game_views.h"
+#include "data/constants/application_module_config.h"
 #include "engine/platform/network.h"
+#include "framework/platform.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "scene/trouble/harass_guest_mgr.h"
@@ -29,6 +31,12 @@ void GoOnAfter(WindowBase* window, const char* event, Complete complete, Analysi
     AnalysisMgr::SendGameLoadEvent(event, report);
     complete();
   });
+}
+
+// Goes on when nothing flies any more and no other window is open.
+Complete OnceSeen(Complete complete) {
+  const auto whenFree = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
+  return [=] { whenFree(complete); };
 }
 
 }  // namespace
@@ -58,9 +66,8 @@ void LearnToSell(Complete complete) {
 // What was earned is seen to arrive before the next window opens.
 void OfferOfflineEarning(Complete complete) {
   WindowBase* window = gameViews.offerOfflineEarning();
-  const auto whenCounted = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
   GoOnAfter(window, "OfflineEarnWinActionFinish",
-            window ? [=] { whenCounted(complete); } : std::move(complete));
+            window ? OnceSeen(std::move(complete)) : std::move(complete));
 }
 
 void OfferActivitySignIn(Complete complete) {
@@ -70,10 +77,11 @@ void OfferActivitySignIn(Complete complete) {
 
 void ShowActivitySignIn(Complete complete) { AfterClose(Open("ActivitySignInWindow"), std::move(complete)); }
 
+// The calendar leaves before a car model or the contents of a bag have been seen.
 void OfferSignIn(Complete complete) {
   WindowBase* window = SignInSvr::INSTANCE->HasRewardForToday() ? Open("SevenSignInRewardWindow") : nullptr;
   if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");
-  GoOnAfter(window, "SignInWinActionFinish", std::move(complete));
+  GoOnAfter(window, "SignInWinActionFinish", window ? OnceSeen(std::move(complete)) : std::move(complete));
 }
 
 void WelcomeBack(Complete complete) {
@@ -88,12 +96,18 @@ void OfferRocketLaunchReward(Complete complete) {
             "RocketLaunchRewardWinActionFinish", std::move(complete));
 }
 
+// Only some devices have settings to go to; developers see the window everywhere.
 void CheckNetwork(Complete complete) {
-  const bool isReachable = IsNetworkReachable();
-  if (!isReachable) WindowMgr::instance->ShowTipsToast("tips_net_error", true);
-  AnalysisMgr::SendGameLoadEvent("NetworkSettingWinActionFinish",
-                                 {{"type", isReachable ? "networkReachable" : "networkNotReachableAndSkip"}});
-  complete();
+  const auto goOn = [complete = std::move(complete)](const char* type) {
+    AnalysisMgr::SendGameLoadEvent("NetworkSettingWinActionFinish", {{"type", type}});
+    complete();
+  };
+  if (IsNetworkReachable()) return goOn("networkReachable");
+  WindowMgr::instance->ShowTipsToast("tips_net_error", true);
+  const bool hasSettings =
+      Platform::IsIOS() || ApplicationModuleConfig::CUR_ENVIRONMENT == EnvironmentEnum::DEV;
+  if (!hasSettings) return goOn("networkNotReachableAndSkip");
+  AfterClose(Open("NetworkSettingWindow"), [goOn] { goOn("networkNotReachable"); });
 }
 
 void LetTipsAndGuestsCome(Complete complete) {

@@ -3,6 +3,7 @@
 #include "services/sign_in_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+#include "windows/sign_in/sign_in_reward_item.h"
 #include "windows/task_achievement/task_achievement_item.h"
 #include "windows/window_test.h"
 
@@ -40,16 +41,19 @@ TEST_F(WindowTest, TheCalendarPaysOnceADayAndAtTheFirstTap) {
   }
 }
 
-TEST_F(WindowTest, TheBackKeyTakesTheRewardOfTheDayAndClosesTheCalendar) {
-  auto* window = dynamic_cast<IHasCloseBtn*>(Open("SevenSignInRewardWindow"));
-  ASSERT_TRUE(window);
+TEST_F(WindowTest, TheCalendarMakesRoomForWhatIsInTheBagOfTheSeventhDay) {
+  for (int day = 1; day < 7; ++day) {
+    SignInSvr::INSTANCE->ReceiveSignInReward();
+    game.Pause(DAY);
+  }
+  const Ref<WindowBase> calendar = Open("SevenSignInRewardWindow");
   game.Play(1);
-  const std::int64_t before = Diamonds();
-  window->OnCloseBtnClick();
-  window->OnCloseBtnClick();
-  EXPECT_EQ(Diamonds() - before, 20);
+  EXPECT_TRUE(Tap("receiveBtn"));
+  game.Play(0.2);
+  EXPECT_TRUE(calendar);
   game.Play(4);
-  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  EXPECT_FALSE(calendar);
+  EXPECT_EQ(WindowMgr::instance->GetObject().AllBelow<SignInRewardItem>().size(), 2U);
 }
 
 TEST_F(WindowTest, WhoeverQuitsWhileHeIsWelcomedBackHasHisRewardAlready) {
@@ -60,7 +64,9 @@ TEST_F(WindowTest, WhoeverQuitsWhileHeIsWelcomedBackHasHisRewardAlready) {
   game.Play(0.5);
   EXPECT_EQ(Diamonds() - before, 100);
   EXPECT_TRUE(Tap("closeBtn"));
-  game.Play(2);
+  game.Play(0.5);
+  EXPECT_FALSE(WindowMgr::instance->NoWindow()) << "the diamonds are still on their way";
+  game.Play(3);
   EXPECT_EQ(Diamonds() - before, 100);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
 }

@@ -2,6 +2,7 @@
 
 #include "app/analysis_mgr.h"
 #include "framework/date_util.h"
+#include "framework/localization_mgr.h"
 #include "services/activity_sign_in_svr.h"
 
 namespace Tamber {
@@ -22,8 +23,10 @@ void ActivitySignInWindow::ShowPeriod() {
   };
   const ActivitySignInConfigAccessor& table = *ActivitySignInConfigAccessor::INSTANCE;
   const std::int64_t lastMoment = table.GetActivityEndTimestamp() - 1;  // the end itself may be midnight
-  activityOpenTipText->SetNonLocalizationParam(
-      {monthAndDay(table.GetActivityStartTimestamp()), monthAndDay(lastMoment)});
+  activityOpenTipText->SetKeyAsText(
+      "*" + LocalizationMgr::INSTANCE->Format("activity_sign_in_open_tip",
+                                              monthAndDay(table.GetActivityStartTimestamp()),
+                                              monthAndDay(lastMoment)));
 }
 
 bool ActivitySignInWindow::HasRewardForToday() const {
@@ -33,6 +36,12 @@ bool ActivitySignInWindow::HasRewardForToday() const {
 void ActivitySignInWindow::ReceiveSignInReward() {
   AnalysisMgr::SendUserBehaviorEvent("ClickActivitySignInReceive");
   ActivitySignInSvr::INSTANCE->ReceiveSignInReward();
+}
+
+void ActivitySignInWindow::LeaveTo(WindowBase& modelShow) {
+  AfterClose(&modelShow, [self = Ref(this)] {
+    if (self) self->Close();
+  });
 }
 
 }  // namespace Tamber

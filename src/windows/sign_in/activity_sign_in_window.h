@@ -16,6 +16,7 @@ class ActivitySignInWindow : public SignInWindow {
   void ShowPeriod();
   bool HasRewardForToday() const override;
   void ReceiveSignInReward() override;
+  void LeaveTo(WindowBase& modelShow) override;
 };
 
 }  // namespace Tamber

@@ -16,6 +16,7 @@ class SevenSignInRewardWindow : public SignInWindow {
  private:
   bool HasRewardForToday() const override;
   void ReceiveSignInReward() override;
+  void LeaveTo(WindowBase&) override { Close(); }
 };
 
 }  // namespace Tamber

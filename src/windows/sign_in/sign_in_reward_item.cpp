@@ -8,15 +8,8 @@ namespace Tamber {
 
 void SignInRewardItem::Init(const ItemConfig& config) {
   itemImg->SetSprite(TextureMgr::instance->GetItemSprite(config));
-  number->SetText("X" + config.number.GetShowString(0));
+  number->SetText(times + config.number.GetShowString(0));
   itemName->SetText(ItemSvr::INSTANCE->GetItemName(config, true));
-  LeaveOutWhatIsSeen(config, *itemName, *number);
-}
-
-void SignInRewardItem::LeaveOutWhatIsSeen(const ItemConfig& config, Label& name, Label& number) {
-  const bool isMoney = config.type == ItemTypeEnum::COIN || config.type == ItemTypeEnum::DIAMOND;
-  name.GetObject().SetActive(!isMoney);
-  number.GetObject().SetActive(isMoney || config.number > 1);
 }
 
 void SignInRewardItem::ShowAll(const std::vector<ItemConfig>& list) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "data/records/item_config.h"
@@ -16,14 +17,12 @@ class SignInRewardItem : public Component {
 
   Ref<Image> itemImg;
   Ref<Label> number, itemName;
-  COMPONENT(SignInRewardItem, Component, itemImg, number, itemName)
+  std::string times = "X";  // before the number
+  COMPONENT(SignInRewardItem, Component, itemImg, number, itemName, times)
 
   void Init(const ItemConfig& config);
   // Makes one like this, which stays hidden itself, for each of them.
   void ShowAll(const std::vector<ItemConfig>& list);
-
-  // Coins and diamonds need no name, and a single thing no number.
-  static void LeaveOutWhatIsSeen(const ItemConfig& config, Label& name, Label& number);
 };
 
 }  // namespace Tamber

@@ -40,26 +40,31 @@ void SignInWindow::OnReceiveBtnClick() {
   receiveBtn->Get<Button>()->interactable = false;
   todayItem->Stamp();
   AudioMgr::instance->PlayItemEffect(todayReward.type, 1);
-  // The show of a car model begins with the model as it was, so it opens before the reward is paid.
-  GetRewardWindow* modelShow = nullptr;
-  if (todayReward.type == ItemTypeEnum::CAR_MODEL) {
-    modelShow = WindowMgr::instance->Show<GetRewardWindow>(1);
-    modelShow->InitWithNoAdBtn({todayReward}, false, false);
-  }
+  if (todayReward.type == ItemTypeEnum::CAR_MODEL) return ReceiveCarModel();
   ReceiveSignInReward();
-  StartRoutine(PlayEffect(modelShow));
+  StartRoutine(PlayEffect());
 }
 
-void SignInWindow::OnCloseBtnClick() {
-  if (!receiveBtn->IsSelfActive()) return Close();
-  if (receiveBtn->Get<Button>()->interactable) OnReceiveBtnClick();
+// The show of a car model begins with the model as it was, so it opens before the reward is paid.
+void SignInWindow::ReceiveCarModel() {
+  auto* show = WindowMgr::instance->Show<GetRewardWindow>(1);
+  show->InitWithNoAdBtn({todayReward}, false, false);
+  ReceiveSignInReward();
+  LeaveTo(*show);
 }
 
-Routine SignInWindow::PlayEffect(Ref<WindowBase> modelShow) {
+// While coins and diamonds fly, the window is still there, but nobody sees it, and it takes no taps.
+Routine SignInWindow::PlayEffect() {
+  constexpr double BODY_SECONDS = 0.5, MASK_SECONDS = 0.8;
   constexpr int FEW_DIAMONDS = 30;
-  co_await Seconds(0.5);
+  co_await Seconds(BODY_SECONDS);
   body->SetActive(false);
-  if (todayReward.type != ItemTypeEnum::BAG) FadeMask();
+  if (todayReward.type == ItemTypeEnum::BAG) {
+    co_await OpenBag();
+    co_return;
+  }
+  mask->touchable = false;
+  CallLater(MASK_SECONDS - BODY_SECONDS, [this] { tween::Fade(mask.Get(), 0, 0.4f); });
   EffectMgr& effects = *EffectMgr::instance;
   const Vec2 from = todayItem->GetObject().Position();
   if (todayReward.type == ItemTypeEnum::COIN) {
@@ -67,10 +72,6 @@ Routine SignInWindow::PlayEffect(Ref<WindowBase> modelShow) {
   } else if (todayReward.type == ItemTypeEnum::DIAMOND) {
     const auto heap = todayReward.number <= FEW_DIAMONDS ? EffectEnum::LITTLE : EffectEnum::SOME;
     co_await Called([&](auto landed) { effects.PlayDiamondFlyFx(heap, from, landed); });
-  } else if (todayReward.type == ItemTypeEnum::CAR_MODEL) {
-    co_await Called([&](auto closed) { AfterClose(modelShow, closed); });
-  } else if (todayReward.type == ItemTypeEnum::BAG) {
-    co_await OpenBag();
   }
   Remove();
 }
@@ -81,13 +82,9 @@ Routine SignInWindow::OpenBag() {
     SkeletonAnimUtil::PlayBoneAni(boxAni, animation, 1, true, false);
     co_await Seconds(SkeletonAnimUtil::GetAniLength(boxAni, animation));
   }
-  boxAni->GetObject().SetActive(false);
-  FadeMask();
-  auto* contents = WindowMgr::instance->Show<SignInGetRewardWindow>(1);
-  contents->InitBySignReward(todayReward.GetBagAllNumberItemList());
-  co_await Called([=](auto closed) { AfterClose(contents, closed); });
+  Remove();
+  WindowMgr::instance->Show<SignInGetRewardWindow>(1)->InitBySignReward(
+      todayReward.GetBagAllNumberItemList());
 }
-
-void SignInWindow::FadeMask() { tween::Fade(mask.Get(), 0, 0.4f); }
 
 }  // namespace Tamber

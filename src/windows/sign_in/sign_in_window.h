@@ -11,8 +11,8 @@
 namespace Tamber {
 
 // A calendar with a reward for each day on which the player comes. He takes today's with one tap; it is paid
-// at once, and the window goes when he has seen what it was.
-class SignInWindow : public WindowBase, public IHasCloseBtn {
+// at once, and the window goes when he has seen what it was. Until then the back key does nothing.
+class SignInWindow : public WindowBase {
  public:
   Ref<Object> receiveBtn, closeBtn;  // the second one when nothing is left for today
   Ref<Image> mask;                   // darkens the game
@@ -21,18 +21,17 @@ class SignInWindow : public WindowBase, public IHasCloseBtn {
   FIELDS_OF(SignInWindow, WindowBase, receiveBtn, closeBtn, mask, rewardItemList, boxAni)
   METHODS(SignInWindow, OnReceiveBtnClick)
 
-  void OnCloseBtnClick() override;  // the back key takes today's reward, too
-
  protected:
   virtual bool HasRewardForToday() const = 0;
   virtual void ReceiveSignInReward() = 0;
+  virtual void LeaveTo(WindowBase& modelShow) = 0;  // a car model has a window of its own
   void UpdateRewardList(const std::vector<SignInRewardConfig>& configList, int alreadyReceivedDay);
 
  private:
   void OnReceiveBtnClick();
-  Routine PlayEffect(Ref<WindowBase> modelShow);
+  void ReceiveCarModel();
+  Routine PlayEffect();
   Routine OpenBag();
-  void FadeMask();
 
   Ref<SmallRewardItem> todayItem;
   ItemConfig todayReward;

@@ -34,14 +34,8 @@ void SmallRewardItem::Init(const SignInRewardConfig& config, int next, bool canT
   normalBg->SetActive(!isForNow);
   selectBg->SetActive(isForNow);
   mask->SetActive(config.day < next);
-  ShowDay(config.day, next, canTakeToday);
+  day->SetNonLocalizationParam({std::to_string(config.day)});
   ShowReward(config.reward);
-}
-
-void SmallRewardItem::ShowDay(int date, int next, bool canTakeToday) {
-  const int today = canTakeToday ? next : next - 1;
-  const char* key = date == today ? "sign_in_today" : date == today + 1 ? "sign_in_tomorrow" : "sign_in_day";
-  day->SetKeyWithNonLocalizationParam(key, {std::to_string(date)});
 }
 
 void SmallRewardItem::ShowReward(const ItemConfig& reward) {
@@ -50,10 +44,9 @@ void SmallRewardItem::ShowReward(const ItemConfig& reward) {
   rewardName->SetText(isBag ? LocalizationMgr::INSTANCE->GetLocalizationText("sign_in_bag")
                             : ItemSvr::INSTANCE->GetItemName(reward, true));
   number->SetText("x" + reward.number.GetShowString(3));
-  SignInRewardItem::LeaveOutWhatIsSeen(reward, *rewardName, *number);
-  if (!isBag || !content) return;
-  number->GetObject().SetActive(false);
-  content->ShowAll(reward.GetBagAllNumberItemList());
+  if (!contents) return;
+  contents->SetActive(isBag);
+  if (isBag) content->ShowAll(reward.GetBagAllNumberItemList());
 }
 
 void SmallRewardItem::Stamp() {

@@ -17,17 +17,17 @@ class SmallRewardItem : public Component {
   Ref<LocalizationText> day;
   Ref<Label> rewardName, number;
   Ref<Image> itemImage;
-  Ref<SignInRewardItem> content;  // a large day shows what is in its bag
+  Ref<Object> contents;           // a large day shows what is in its bag
+  Ref<SignInRewardItem> content;  // each thing there is made like this one
   Ref<Particles> effect;
-  COMPONENT(SmallRewardItem, Component, normalBg, selectBg, mask, day, rewardName, number, itemImage, content,
-            effect)
+  COMPONENT(SmallRewardItem, Component, normalBg, selectBg, mask, day, rewardName, number, itemImage,
+            contents, content, effect)
 
   // `next` is the first day that was not taken yet; the player can take it today or tomorrow.
   void Init(const SignInRewardConfig& config, int next, bool canTakeToday);
   void Stamp();  // it is taken now
 
  private:
-  void ShowDay(int date, int next, bool canTakeToday);
   void ShowReward(const ItemConfig& reward);
 };
 

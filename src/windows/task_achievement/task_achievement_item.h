@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "data/records/task_achievement_total_data.h"
+#include "engine/drawing/sprite.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
@@ -20,13 +21,19 @@ class TaskAchievementItem : public Component {
   Ref<LocalizationText> title, description;
   Ref<Label> progressBarText;
   Ref<Image> progressBarImage;
-  Ref<Button> receiveBtn;  // once it is done
+  Ref<Button> receiveBtn;  // grey unless something can be taken
+  Ref<Image> receiveBtnImage;
+  Sprite* receiveBtnCanClickBgSprite = nullptr;
+  Sprite* receiveBtnCanNotClickBgSprite = nullptr;
+  Ref<LocalizationText> receiveBtnText;
+  std::string btnReceiveTextKey = "task_receive", btnFinishTextKey = "task_received";
   Ref<Object> reward;
-  Ref<Object> taken;  // a tick over what is done
+  Ref<Object> taken;  // pales what is over
   Ref<Image> rewardImage;
   Ref<Label> rewardNumberText;
   FIELDS_OF(TaskAchievementItem, Component, itemImage, title, description, progressBarText, progressBarImage,
-            receiveBtn, reward, taken, rewardImage, rewardNumberText)
+            receiveBtn, receiveBtnImage, receiveBtnCanClickBgSprite, receiveBtnCanNotClickBgSprite,
+            receiveBtnText, btnReceiveTextKey, btnFinishTextKey, reward, taken, rewardImage, rewardNumberText)
   METHODS(TaskAchievementItem, ReceiveReward)
 
  protected:
@@ -35,7 +42,7 @@ class TaskAchievementItem : public Component {
   void Show(const DataPtr& entry, const TaskAchievementConfig& config,
             const std::vector<std::string>& params);
   virtual void ReceiveReward() = 0;
-  void FlyToTopBar(ItemTypeEnum type) const;
+  static void ShowReceiveEffect(ItemTypeEnum type, Vec2 from);
 
   DataPtr data;
 
