@@ -5,6 +5,7 @@
 #include "app/game_views.h"
 #include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -39,7 +40,11 @@ void ColorEggItem::DropAni(std::function<void()> complete) {
   const float seconds = DROP_SECONDS_PER_UNIT * way.Length();
   GetObject().SetLocalScale({SMALL, SMALL, 1});
   tween::Scale(&GetObject(), 1, seconds);
-  tween::Jump(&GetObject(), GetObject().Position() + way, JUMP, 1, seconds)->OnComplete(std::move(complete));
+  tween::Jump(&GetObject(), GetObject().Position() + way, JUMP, 1, seconds)
+      ->OnComplete([complete = std::move(complete)] {
+        LogInfo("drop finish");
+        complete();
+      });
 }
 
 // It crouches, and looks for the button only when it leaps: the view may have moved meanwhile.

@@ -34,10 +34,9 @@ void GuestBubble::Remove() {
 }
 
 void GuestBubble::ScaleAni() {
-  constexpr float LARGE = 1.25f;
   constexpr double SECONDS = 0.5;
   StopAni();
-  shakeTweener = tween::Scale(aniTran, LARGE, SECONDS)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
+  shakeTweener = tween::Scale(aniTran, GetBeat(), SECONDS)->SetEase(Ease::IN_OUT_SINE)->SetLoops(-1, true);
 }
 
 void GuestBubble::StopAni() {

@@ -24,6 +24,7 @@ class GuestBubble : public StoreSceneClickableItem {
 
  protected:
   virtual void GoBack() {}
+  virtual float GetBeat() const { return 1.25f; }  // how large it grows
 
  private:
   void ScaleAni();

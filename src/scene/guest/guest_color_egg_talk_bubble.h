@@ -12,6 +12,7 @@ class GuestColorEggTalkBubble : public GuestBubble {
 
  protected:
   void GoBack() override { ObjectMgr::instance->Free(this); }
+  float GetBeat() const override { return 1.15f; }
 };
 
 }  // namespace Tamber

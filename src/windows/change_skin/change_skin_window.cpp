@@ -82,7 +82,9 @@ void ChangeSkinWindow::Select(int sceneId) {
 void ChangeSkinWindow::ResetAllCarSkinItem() {
   for (CarSkinItem* item : carSkinItemList) item->GetObject().Destroy();
   carSkinItemList.clear();
-  for (const auto* egg : EasterEggConfigAccessor::INSTANCE->GetEasterEggDetailConfigBySceneId(nowSceneId)) {
+  const auto eggs = EasterEggConfigAccessor::INSTANCE->GetEasterEggDetailConfigBySceneId(nowSceneId);
+  wardrobe->SetActive(eggs.size() == 1);
+  for (const auto* egg : eggs) {
     Object* item = InstantiateLike(carSkinItem, skinContent);
     item->SetActive(true);
     carSkinItemList.emplace_back(item->Get<CarSkinItem>());

@@ -26,9 +26,10 @@ class ChangeSkinWindow : public WindowBase, public Takes<int, int>, public IHasC
   Ref<Object> moveCar;     // waits beside the screen
   Ref<Armature> carDb;
   Ref<CarUpgradeShowingText> carUpgradeText;
+  Ref<Object> wardrobe;  // fills the sides of a single egg
   Ref<Object> animMask;  // takes the finger while something is shown
   COMPONENT(ChangeSkinWindow, WindowBase, changeSceneBtnParent, changeSceneBtn, skinContent, carSkinItem,
-            sceneName, hammerNumber, stage, moveCar, carDb, carUpgradeText, animMask)
+            sceneName, hammerNumber, stage, moveCar, carDb, carUpgradeText, wardrobe, animMask)
   METHODS(ChangeSkinWindow, CloseBtnClick, Hurry)
 
   using Action = std::function<void()>;

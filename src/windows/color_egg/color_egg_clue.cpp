@@ -2,6 +2,7 @@
 
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
+#include "framework/localization_mgr.h"
 #include "services/easter_egg_svr.h"
 
 namespace Tamber {
@@ -9,7 +10,8 @@ namespace Tamber {
 namespace {
 
 const Color FOUND{1, 0.941f, 0.263f};
-const Color HINTED{0.561f, 0.878f, 0.29f};
+const Color HINTED{0.392f, 0.8f, 0.039f};
+const Color CHALK{1, 1, 1};
 
 }  // namespace
 
@@ -29,20 +31,19 @@ void ColorEggClue::Show() {
   const int id = easterEggClueConfig->id;
   if (EasterEggSvr::INSTANCE->CheckClueIsFinish(myEggId, id)) {
     clueTypeEnum = ClueTypeEnum::FINISH;
-    Write(foundMark, GetEasterClueTipText(), FOUND);
+    Write(GetEasterClueTipText(), "easter_egg_clue_finish", FOUND);
   } else if (EasterEggSvr::INSTANCE->CheckClueIsHint(id)) {
     clueTypeEnum = ClueTypeEnum::HINT;
-    Write(hintedMark, GetEasterClueDescText(), HINTED);
+    Write(GetEasterClueDescText(), "easter_egg_clue_tip", HINTED);
   } else {
     clueTypeEnum = ClueTypeEnum::UNKNOWN;
-    Write(unknownMark, "", Color());
+    clueText->SetText("*??????????");
+    clueText->color = CHALK;
   }
 }
 
-void ColorEggClue::Write(Sprite* sign, const std::string& words, Color chalk) {
-  mark->SetSprite(sign);
-  scrawl->SetActive(words.empty());
-  clueText->SetText(words);
+void ColorEggClue::Write(const std::string& words, const char* ending, Color chalk) {
+  clueText->SetText("*" + words + LocalizationMgr::INSTANCE->GetLocalizationText(ending));
   clueText->color = chalk;
 }
 

@@ -4,7 +4,6 @@
 
 #include "app/analysis_mgr.h"
 #include "data/constants/ad_names.h"
-#include "data/lookup.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "services/easter_egg_svr.h"
@@ -24,19 +23,10 @@ void ColorEggTalkWindow::Init(Guest* guest, GuestColorEggTalkBubble* bubble) {
   guestWordTxt->SetKeyWithParam(talkConfig->contentList.front());
   clickTipsPart->SetActive(true);
   choosePart->SetActive(false);
+  InitAnswers();
 }
 
-void ColorEggTalkWindow::ContinueTalk() {
-  if (++talkStringIndex < talkConfig->contentList.size()) {
-    guestWordTxt->SetKeyWithParam(talkConfig->contentList[talkStringIndex]);
-  } else {
-    ShowAnswers();
-  }
-}
-
-void ColorEggTalkWindow::ShowAnswers() {
-  clickTipsPart->SetActive(false);
-  choosePart->SetActive(true);
+void ColorEggTalkWindow::InitAnswers() {
   const auto& choices = talkConfig->chooseConfigList;
   for (std::size_t i = 0; i < chooseItemHolder.size(); ++i) {
     if (i >= choices.size()) {
@@ -48,14 +38,16 @@ void ColorEggTalkWindow::ShowAnswers() {
   }
 }
 
-// ---- Answers ----
-
-void ColorEggTalkWindow::OnCloseBtnClick() {
-  if (clickTipsPart->IsSelfActive()) return ContinueTalk();
-  using Choice = EasterEggConfig::TalkChooseConfig;
-  const Choice* refusal = FindBy(talkConfig->chooseConfigList, &Choice::type, REJECT);
-  if (refusal) OnChooseItem(REJECT, refusal->id);
+void ColorEggTalkWindow::ContinueTalk() {
+  if (++talkStringIndex < talkConfig->contentList.size()) {
+    guestWordTxt->SetKeyWithParam(talkConfig->contentList[talkStringIndex]);
+  } else {
+    clickTipsPart->SetActive(false);
+    choosePart->SetActive(true);
+  }
 }
+
+// ---- Answers ----
 
 void ColorEggTalkWindow::OnChooseItem(EasterEggTalkChooseTypeEnum type, int chooseId) {
   if (!std::exchange(canClick, false)) return;
@@ -126,11 +118,11 @@ void ColorEggTalkWindow::End(bool isSuccess) {
 
 void ColorEggTalkWindow::ColorEggFly() {
   if (!targetGuest) return;
+  constexpr auto TALK = EasterEggClueTypeEnum::FINISH_TARGET_TALK;
   const Vec2 place = targetGuest->personUI->Position();
-  if (!EffectMgr::instance->ShowSolvedClue(EasterEggClueTypeEnum::FINISH_TARGET_TALK, talkConfig->id,
-                                           place)) {
-    LogError("no clue for talk:{0}", talkConfig->id);
-  }
+  if (EffectMgr::instance->ShowSolvedClue(TALK, talkConfig->id, place)) return;
+  LogError("invalid clueId:{0}",
+           EasterEggSvr::INSTANCE->CheckClueFinishByTypeAndRequireId(TALK, talkConfig->id));
 }
 
 void ColorEggTalkWindow::GuestLeave() {

@@ -5,6 +5,7 @@
 #include "data/tables/easter_egg_config.h"
 #include "engine/ui/image.h"
 #include "framework/localization_text.h"
+#include "framework/wants_answer.h"
 #include "framework/window_base.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_color_egg_talk_bubble.h"
@@ -12,11 +13,10 @@
 
 namespace Tamber {
 
-// A guest tells what he knows about an egg, and the player answers. Only an answer closes the window;
-// the back key refuses.
+// A guest tells what he knows about an egg, and the player answers. Only an answer closes the window.
 class ColorEggTalkWindow : public WindowBase,
                            public Takes<Guest*, GuestColorEggTalkBubble*>,
-                           public IHasCloseBtn {
+                           public WantsAnswer {
  public:
   Ref<Object> clickTipsPart;  // takes the taps while he talks
   Ref<Object> choosePart;
@@ -29,11 +29,10 @@ class ColorEggTalkWindow : public WindowBase,
 
   void Init(Guest* guest, GuestColorEggTalkBubble* bubble) override;
   void OnClickTipsPartClick() { ContinueTalk(); }
-  void OnCloseBtnClick() override;
 
  private:
+  void InitAnswers();
   void ContinueTalk();
-  void ShowAnswers();
 
   void OnChooseItem(EasterEggTalkChooseTypeEnum type, int chooseId);
   void OnPayBtnClick(EasterEggTalkChooseTypeEnum type, int chooseId);
