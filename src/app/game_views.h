@@ -95,6 +95,9 @@ struct GameViews {
   // what helps there. Without a place it goes away.
   std::function<void(std::function<Vec2()> place, bool isHeld)> pointForHint = [](const auto&, bool) {};
 
+  // Whether the window at the end of the game takes over from whoever asks.
+  std::function<bool()> tryFinishGame = [] { return false; };
+
   std::function<bool()> isMockAdOn = [] { return false; };  // the developers' switch that skips all videos
 };
 

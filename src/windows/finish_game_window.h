@@ -14,6 +14,9 @@ class FinishGameWindow : public WindowBase {
   COMPONENT(FinishGameWindow, WindowBase, fireWork, fireworkLayout)
   METHODS(FinishGameWindow, DownloadBtnClick, CloseBtnClick)
 
+  // Whether the game is at its end, and this window takes over. It has none so far.
+  static bool TryShow() { return false; }
+
   void OnCreate() override;
   void DownloadBtnClick();
   void CloseBtnClick() { Close(); }

@@ -1,7 +1,6 @@
 #include "windows/open_scene_animation.h"
 
 #include "app/analysis_mgr.h"
-#include "engine/time/game_time.h"
 #include "engine/types/texts.h"
 #include "engine/ui/ui_tweens.h"
 #include "home/home_ctrl.h"
@@ -21,44 +20,39 @@ void OpenSceneAnimation::OnStart() {
 
 Routine OpenSceneAnimation::Tell() {
   FadeAni(*text1, 1, 1);
-  co_await Pause(duration);
+  co_await Seconds(duration);
   FadeAni(*text2, 1, 1.5f);
-  co_await Pause(duration);
+  co_await Seconds(duration);
   FadeAni(*face, 1, 1);
   PlaySound(AudioEffectEnum::REWARD_ITEM_SHOW);
-  co_await Pause(1.5);
+  co_await Seconds(1.5);
 
-  isHurried = false;
   FadeAni(*text3, 1, 1);
-  co_await Pause(duration);
+  co_await Seconds(duration);
   FadeAni(*text5, 1, 1);
-  co_await Pause(duration);
+  co_await Seconds(duration);
   co_await Type();
-  co_await Pause(0.7);
+  co_await Seconds(0.7);
 
-  isHurried = false;
   FadeAni(*text7, 1, 1.2f);
   FadeAni(*hungry, 1, 1.2f);
-  co_await Pause(1.5);
+  co_await Seconds(1.5);
   FadeAni(*text8, 1, 1);
-  co_await Pause(duration);
+  co_await Seconds(duration);
   FadeAni(*text9, 1, 1);
-  isHurried = false;  // the whole page is seen for a moment
-  co_await Pause(1.5);
+  co_await Seconds(1.5);
   FadeAni(*part1, 0, 1);
-  co_await Pause(1);
+  co_await Seconds(1);
 
-  isHurried = false;
   part1->GetObject().SetActive(false);
   part2->GetObject().SetActive(true);
   FadeAni(*part2Text1, 1, 2);
   PlaySound(AudioEffectEnum::SCENE_UPGRADE);
-  co_await Pause(2);
+  co_await Seconds(2);
 
-  isHurried = false;
   FadeAni(*part2, 0, 3);
-  fadings.push_back(tween::Fade(mask, 0, 4));
-  co_await Pause(4);
+  tween::Fade(mask, 0, 4);
+  co_await Seconds(4);
 
   AnalysisMgr::SendGameEvent("StoryEnd");
   if (completeAction) completeAction();
@@ -68,13 +62,12 @@ Routine OpenSceneAnimation::Tell() {
 // What appears settles down on its place.
 void OpenSceneAnimation::FadeAni(CanvasGroup& group, float alpha, float seconds) {
   constexpr float NEAR = 1.08f;
-  if (isHurried) seconds = 0;
   group.GetObject().SetActive(true);
   group.alpha = 1 - alpha;
-  fadings.push_back(tween::Fade(&group, alpha, seconds));
+  tween::Fade(&group, alpha, seconds);
   if (alpha < 1) return;
   group.GetObject().SetLocalScale({NEAR, NEAR, 1});
-  fadings.push_back(tween::Scale(&group.GetObject(), 1, seconds)->SetEase(Ease::OUT_CUBIC));
+  tween::Scale(&group.GetObject(), 1, seconds)->SetEase(Ease::OUT_CUBIC);
 }
 
 Routine OpenSceneAnimation::Type() {
@@ -82,18 +75,9 @@ Routine OpenSceneAnimation::Type() {
   for (std::size_t length = 1; length <= text6String.size(); ++length) {
     const std::string shown(Shorten(text6String, length));
     if (shown.size() < length) continue;  // in the middle of a letter
-    co_await Pause(textDuration);
+    co_await Seconds(textDuration);
     text6->SetText(shown);
   }
-}
-
-Routine OpenSceneAnimation::Pause(double seconds) {
-  for (const double end = gameTime.now + seconds; gameTime.now < end && !isHurried;) co_await NextFrame();
-}
-
-void OpenSceneAnimation::OnTouchClick(const Touch&) {
-  isHurried = true;
-  for (const TweenHandle& fading : std::exchange(fadings, {})) fading->Complete();
 }
 
 }  // namespace Tamber

@@ -2,22 +2,18 @@
 
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/time/routine.h"
-#include "engine/time/tween.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
-#include "engine/ui/touch_handlers.h"
 #include "framework/window_base.h"
 
 namespace Tamber {
 
 // The opening story of a new player: a page of pictures with a few words, then what may come of them, and at
-// last the showroom behind it all, which waits in silence. Nobody has to wait for it: a tap goes on to the
-// next picture.
-class OpenSceneAnimation : public WindowBase, public Takes<std::function<void()>>, public ClickHandler {
+// last the showroom behind it all, which waits in silence. It takes 18 seconds, and can't be skipped.
+class OpenSceneAnimation : public WindowBase, public Takes<std::function<void()>> {
  public:
   Ref<CanvasGroup> part1;
   Ref<CanvasGroup> text1, text2, face;
@@ -36,7 +32,6 @@ class OpenSceneAnimation : public WindowBase, public Takes<std::function<void()>
   void Init(std::function<void()> complete) override { completeAction = std::move(complete); }
 
   void OnStart() override;
-  void OnTouchClick(const Touch&) override;
 
  protected:
   WindowAniTypeEnum GetWindowAppearAniType() const override { return WindowAniTypeEnum::NONE; }
@@ -45,11 +40,7 @@ class OpenSceneAnimation : public WindowBase, public Takes<std::function<void()>
   Routine Tell();
   void FadeAni(CanvasGroup& group, float alpha, float seconds);
   Routine Type();
-  // Ends at once while the player is in a hurry.
-  Routine Pause(double seconds);
 
-  bool isHurried = false;  // until the next picture
-  std::vector<TweenHandle> fadings;
   std::function<void()> completeAction;
 };
 

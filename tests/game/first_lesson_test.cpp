@@ -51,11 +51,8 @@ class FirstLesson : public testing::Test {
   void OpenGame() {
     world.emplace();
     world->LoadScene("Home");
-    for (int i = 0; i < 20; ++i) {
-      Run(0.1);
-      auto* story = world->Root()->GetBelow<OpenSceneAnimation>();
-      if (story) story->OnTouchClick({});  // he has no time for it
-    }
+    Run(2);
+    while (world->Root()->GetBelow<OpenSceneAnimation>()) world->Frame(0.2);
     Run(2);
   }
   void CloseGame() {

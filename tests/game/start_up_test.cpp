@@ -114,20 +114,6 @@ TEST_F(StartUp, TellsNewPlayersAStoryWhileTheShowroomWaits) {
   });
 }
 
-TEST_F(StartUp, LetsNewPlayersHurryThroughTheStory) {
-  MainManager::introducesGame = true;
-  Play("Init", [&] {
-    int taps = 0;
-    for (; auto* story = FindStory(); ++taps) {
-      ASSERT_LT(taps, 10);
-      story->OnTouchClick({});
-      Run(0.1);
-    }
-    EXPECT_GT(taps, 3);  // each page is seen
-    EXPECT_EQ(Milestones().back(), "OpenSceneActionFinish");
-  });
-}
-
 TEST_F(StartUp, KeepsTheLanguageThatWasAskedFor) {
   MainManager::wantedLanguage = LanguageEnum::CHINESE_SIMPLIFIED;
   const auto isSimplified = [] {

@@ -7,6 +7,7 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "effects/string_show_effect.h"
 #include "engine/drawing/sprite.h"
@@ -147,6 +148,7 @@ void DishUpgradeButton::DoUnlockOrUpgrade(bool reduce) {
     Upgrade(reduce);
   }
   RefreshStatus();
+  gameViews.tryFinishGame();
 }
 
 void DishUpgradeButton::Unlock(bool reduce) {

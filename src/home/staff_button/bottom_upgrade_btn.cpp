@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
@@ -97,6 +98,7 @@ void BottomUpgradeBtn::OnUpgradeBtnClick() {
   } else {
     CelebrateLevel();
   }
+  gameViews.tryFinishGame();
 }
 
 void BottomUpgradeBtn::CelebrateLevel() {

@@ -155,6 +155,7 @@ void TopUserBar::RefreshLevelUpResult() {
 
 void TopUserBar::LevelUp() {
   AnalysisMgr::SendUserBehaviorEvent("ClickLevelUpBtn");
+  if (gameViews.tryFinishGame()) return LogInfo("用户已经通关，不再提升等级");
   if (UserSvr::INSTANCE->UpgradeLevel()) Open<int>("LevelUpWindow", UserSvr::INSTANCE->GetLevel());
 }
 
