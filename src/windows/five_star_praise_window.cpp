@@ -33,7 +33,6 @@ void FiveStarPraiseWindow::Thank() {
   goPraiseBtn->SetActive(false);
   rejectPraiseBtn->SetActive(false);
   getRewardBtn->SetActive(true);
-  praiseDetailText->SetKeyWithParam("five_star_praise_thanks");
 }
 
 }  // namespace Tamber

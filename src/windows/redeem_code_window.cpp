@@ -57,10 +57,7 @@ void RedeemCodeWindow::OnExchangeRedeemCodeBtnClick() {
         allowNext();
       },
       [allowNext](int error, const std::string& message) {
-        const bool hasAnswer = error != 0;  // else the message speaks of sockets
-        Say(LocalizationMgr::INSTANCE->Format("redeem_failed", error,
-                                              hasAnswer ? message : GetText("tips_net_error")),
-            2);
+        Say(LocalizationMgr::INSTANCE->Format("redeem_failed", error, message), 2);
         allowNext();
       });
 }

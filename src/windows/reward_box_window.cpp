@@ -43,8 +43,21 @@ void RewardBoxWindow::OpenTheBox() {
   OpenBox();
   titleText->SetActive(true);
   ShowRewardTitle(titleText, bgLight);
-  Fill(itemConfigList);
+  Fill(GetShownRewards());
   aniCor = StartRoutine(LetThemJump());
+}
+
+// Only coins and diamonds fit into the chest.
+std::vector<ItemConfig> RewardBoxWindow::GetShownRewards() const {
+  std::vector<ItemConfig> shown;
+  for (const ItemConfig& reward : itemConfigList) {
+    if (reward.type == ItemTypeEnum::COIN || reward.type == ItemTypeEnum::DIAMOND) {
+      shown.push_back(reward);
+    } else {
+      LogError("不支持的奖励显示类型：{0}!", NameOf(reward.type));
+    }
+  }
+  return shown;
 }
 
 Routine RewardBoxWindow::LetThemJump() {
@@ -62,6 +75,7 @@ void RewardBoxWindow::ThrowConfetti() {
 
 void RewardBoxWindow::ShowAll() {
   if (showState != RewardShowStateEnum::SHOWING) return;
+  LogWarning("OnClickMaskBtnClick");
   showState = RewardShowStateEnum::SHOW_END;
   aniCor.Stop();
   ThrowConfetti();

@@ -37,6 +37,7 @@ class RewardBoxWindow : public BoxWindow, public Takes<std::vector<ItemConfig>> 
 
  private:
   void OpenTheBox();
+  std::vector<ItemConfig> GetShownRewards() const;
   Routine LetThemJump();
   void ThrowConfetti();
   void ShowAll();

@@ -76,6 +76,14 @@ TEST_F(Bank, NeverGivesACarModelAwayWhenItStaysOpenOverNight) {
   EXPECT_EQ(models, 1) << "booked at once";
 }
 
+TEST_F(Bank, TakesNothingForACarModelWhenAllHaveTheirStars) {
+  OpenWith(4, 1000);
+  for (const auto& config : CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig()) {
+    CarModelSvr::INSTANCE->AddCarModelNumber(config.id, config.GetUnlockToMaxStarNeedTotalNumber(), false);
+  }
+  EXPECT_EQ(Buy("carModel"), 0);
+}
+
 TEST_F(Bank, RaisesWhatStaysLevelByLevel) {
   OpenWith(1, 350);
   EXPECT_EQ(Buy("offline"), 100);

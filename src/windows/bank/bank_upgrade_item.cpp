@@ -10,7 +10,6 @@
 #include "services/hot_sell_svr.h"
 #include "services/offline_earning_svr.h"
 #include "services/user_svr.h"
-#include "shell/audio/audio_mgr.h"
 
 namespace Tamber {
 
@@ -23,7 +22,6 @@ void BankUpgradeItem::RefreshView() {
   diamondImg->SetActive(!isFull);
   buyCostNumText->GetObject().SetActive(!isFull);
   fullLevelText->SetActive(isFull);
-  btnBgImg->GetObject().SetActive(!isFull);
   lockImg->SetActive(IsLocked(offer.unlockSceneId));
   if (isFull) {
     SetCanBuy(false);
@@ -40,7 +38,6 @@ void BankUpgradeItem::OnBuyBtnClick() {
   const BankUpgrade& offer = GetUpgrade();
   if (ExplainLock(offer.unlockSceneId, offer.unlockTip)) return;
   if (offer.upgrade()) {
-    AudioMgr::instance->PlayEffect(AudioEffectEnum::ATTRIBUTE_UPGRADE, AudioMgr::DEFAULT_VOLUME);
     Object& value = curMaxEffectTimeText->GetObject();
     tween::Kill(&value);
     value.SetLocalScale({1, 1, 1});

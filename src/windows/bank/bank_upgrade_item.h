@@ -24,7 +24,7 @@ class BankUpgradeItem : public BankItem {
   Ref<LocalizationText> curMaxEffectTimeText;  // what the player has
   Ref<Object> diamondImg;
   Ref<Label> buyCostNumText;
-  Ref<Object> fullLevelText;  // a tick instead of the button
+  Ref<Object> fullLevelText;  // a tick instead of the price
   FIELDS_OF(BankUpgradeItem, BankItem, itemNumText, curMaxEffectTimeText, diamondImg, buyCostNumText,
             fullLevelText)
 

@@ -1,9 +1,11 @@
 #include "windows/buff/buff_window.h"
 
+#include "app/analysis_mgr.h"
 #include "data/constants/feature_module_config.h"
 #include "framework/localization_mgr.h"
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
+#include "shell/share_mgr.h"
 
 namespace Tamber {
 
@@ -20,9 +22,25 @@ void BuffWindow::OnStart() {
       button->GetBelow<LocalizationText>(true)->SetKeyAsText("+" + time);
     }
   }
-  const bool isFree = boost.isFirstTimeFree && GlobalBuffSvr::INSTANCE->IsFirstEnable(boost.type);
+  const bool isFree = !ShareMgr::CheckSupportShare() && boost.isFirstTimeFree &&
+                      GlobalBuffSvr::INSTANCE->IsFirstEnable(boost.type);
   freeBtn->SetActive(isFree);
   rewardAdButton->GetObject().SetActive(!isFree);
+  if (shareBtn) OfferToShare(boost);
+}
+
+void BuffWindow::OfferToShare(const Boost& boost) {
+  const bool isOffered =
+      ShareMgr::CheckSupportShare() && GlobalBuffSvr::INSTANCE->IsTodayFirstEnable(boost.type);
+  shareBtn->SetActive(isOffered);
+  if (isOffered) AnalysisMgr::SendShareShowEvent(boost.shareKey);
+}
+
+void BuffWindow::OnShareBtnClick() {
+  const auto enable = [self = Ref(this)] {
+    if (self) self->Enable();
+  };
+  ShareMgr::ShareDefault(GetBoost().shareKey, enable, {}, {}, shareBtn->Position());
 }
 
 void BuffWindow::Enable() {

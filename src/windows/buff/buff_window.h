@@ -9,13 +9,14 @@
 namespace Tamber {
 
 // The base of the windows that switch on a boost of all showrooms, for a quarter of an hour or that much
-// more. The first time is free, then it costs an advertisement.
+// more. The first time is free, then it costs an advertisement. Where the game can be shared, telling friends
+// does instead, once a day.
 class BuffWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<RewardAdButton> rewardAdButton;
-  Ref<Object> freeBtn;
-  FIELDS_OF(BuffWindow, WindowBase, rewardAdButton, freeBtn)
-  METHODS(BuffWindow, Enable)
+  Ref<Object> freeBtn, shareBtn;
+  FIELDS_OF(BuffWindow, WindowBase, rewardAdButton, freeBtn, shareBtn)
+  METHODS(BuffWindow, Enable, OnShareBtnClick)
 
   void OnStart() override;
   void OnCloseBtnClick() override { Close(); }
@@ -24,12 +25,15 @@ class BuffWindow : public WindowBase, public IHasCloseBtn {
   struct Boost {
     GlobalBuffTypeEnum type;
     FunctionTypeEnum function;
+    const char* shareKey;  // under which sharing is reported
     bool isFirstTimeFree = true;
   };
   virtual Boost GetBoost() const = 0;
   virtual void ShowTime(const std::string& /*time*/) {}  // how long it lasts, in words
 
  private:
+  void OfferToShare(const Boost& boost);
+  void OnShareBtnClick();
   void Enable();
 };
 

@@ -16,7 +16,7 @@ class DoubleEarnBuffWindow : public BuffWindow {
 
  protected:
   Boost GetBoost() const override {
-    return {GlobalBuffTypeEnum::DOUBLE_EARNING, FunctionTypeEnum::DOUBLE_EARNING_BUFF};
+    return {GlobalBuffTypeEnum::DOUBLE_EARNING, FunctionTypeEnum::DOUBLE_EARNING_BUFF, "EnableDoubleEarn"};
   }
   void ShowTime(const std::string& time) override {
     descText->SetKeyWithNonLocalizationParam("double_earning_buff_desc", {time});

@@ -10,7 +10,9 @@ class SecretaryBuffWindow : public BuffWindow {
   COMPONENT(SecretaryBuffWindow, BuffWindow)
 
  protected:
-  Boost GetBoost() const override { return {GlobalBuffTypeEnum::SECRETARY, FunctionTypeEnum::SECRETARY}; }
+  Boost GetBoost() const override {
+    return {GlobalBuffTypeEnum::SECRETARY, FunctionTypeEnum::SECRETARY, "EnableSecretary"};
+  }
 };
 
 }  // namespace Tamber

@@ -20,9 +20,15 @@ void GiftBagWindow::Init(std::vector<ItemConfig> configList, int index) {
 
 void GiftBagWindow::Init(std::vector<ItemConfig> configList) {
   if (configList.empty()) return Remove();
-  ShowAni(configList);
-  ItemSvr::INSTANCE->IncreaseMultipleItem(configList, true, CoinIncreaseReasonEnum::PRAISE_BOX);
+  Give(configList);
   AdMgr::ShowBannerAd(BannerAdControlName::REWARD_BOX);
+}
+
+void GiftBagWindow::Init(const ItemConfig* config) { config ? Give({*config}) : Remove(); }
+
+void GiftBagWindow::Give(const std::vector<ItemConfig>& rewards) {
+  ShowAni(rewards);
+  ItemSvr::INSTANCE->IncreaseMultipleItem(rewards, true, CoinIncreaseReasonEnum::PRAISE_BOX);
 }
 
 void GiftBagWindow::ShowAni(const std::vector<ItemConfig>& rewards) {

@@ -19,6 +19,7 @@ class GiftBagWindow : public BoxWindow, public Takes<std::vector<ItemConfig>, in
   // What the guests' praise has earned, in the day's box of that number.
   void Init(std::vector<ItemConfig> configList, int index) override;
   void Init(std::vector<ItemConfig> configList);  // without any rewards the window goes at once
+  void Init(const ItemConfig* config);            // a single one, or null
 
   void GetClick();
   void OnCloseBtnClick() override { GetClick(); }
@@ -30,6 +31,7 @@ class GiftBagWindow : public BoxWindow, public Takes<std::vector<ItemConfig>, in
   void DoCustomTransOut(Complete complete) override { DoFadeOut(std::move(complete), 0.5f); }
 
  private:
+  void Give(const std::vector<ItemConfig>& rewards);
   void ShowAni(const std::vector<ItemConfig>& rewards);
   Routine OpenTheBox();
   void ShowAll();

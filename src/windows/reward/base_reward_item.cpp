@@ -82,16 +82,13 @@ void BaseRewardItem::ShowCarModel(Action complete) {
   auto* window = WindowMgr::instance->Show<CarModelUnlockWindow>(1);
   window->Init(carModelDetailConfig->id);
   AfterClose(window, [self = Ref(this), number, complete] {
-    if (!self) return;
-    self->wasCelebrated = true;
-    self->RiseStars(number - 1, 1, complete);  // the first copy is the model itself
+    if (self) self->RiseStars(number - 1, 1, complete);  // the first copy is the model itself
   });
 }
 
 void BaseRewardItem::RiseStars(int number, int fromStar, Action complete) {
   progressBar->GetObject().SetActive(number > 0);
   if (number <= 0) return complete();
-  wasCelebrated = false;
   const auto stars = std::make_shared<int>(0);
   progressBar->onProgressFull.RemoveAllListeners();
   progressBar->onProgressFull.AddListener(this, [stars](int) { ++*stars; });
@@ -100,10 +97,7 @@ void BaseRewardItem::RiseStars(int number, int fromStar, Action complete) {
     if (*stars == 0) return complete();
     auto* window = WindowMgr::instance->Show<CarModelUpgradeWindow>(1);
     window->Init(config.id, fromStar, fromStar + *stars);
-    AfterClose(window, [self = Ref(this), complete] {
-      if (self) self->wasCelebrated = true;
-      complete();
-    });
+    AfterClose(window, complete);
   });
   constexpr float SECONDS = 0.5f;
   progressBar->Init(fromStar, curCarModelNum, carModelDetailConfig->starToUpgradeNeedNumberList, number,

@@ -31,9 +31,6 @@ class BaseRewardItem : public Component {
   // Completes when the tile is there and its story is over; at once if it was shown before.
   void ShowAni(Action action);
   bool CheckDoCarModelAni() const { return config.type == ItemTypeEnum::CAR_MODEL; }
-  bool IsStoryTold() const { return showState == RewardShowStateEnum::SHOW_END; }
-  // Whether the story ended with a window of its own, which the player has closed.
-  bool WasCelebrated() const { return wasCelebrated; }
   void PlayRewardEffect(float delay);  // flies to where it is counted
   void ScaleOutAni(float aniTime, float delay, Action action);
 
@@ -52,7 +49,6 @@ class BaseRewardItem : public Component {
   const CarModelDetailConfig* carModelDetailConfig = nullptr;
   int curCarModelStar = 0, curCarModelNum = 0;
   bool curCarModelUnlockState = false;
-  bool wasCelebrated = false;
 };
 
 }  // namespace Tamber

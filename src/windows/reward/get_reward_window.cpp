@@ -38,17 +38,6 @@ void GetRewardWindow::OnShown() {
   getButton->SetActive(showGetBtn);
   closeButton->SetActive(!showGetBtn);
   adButton->GetObject().SetActive(showAdBtn);
-  if (!showAdBtn && layout->All().size() == 1) StartRoutine(LeaveAfterCelebration());
-}
-
-// A single car model who has had a window to himself asks for no other tap. Who taps in a hurry sees the buttons
-// before that window has closed.
-Routine GetRewardWindow::LeaveAfterCelebration() {
-  const Ref<BaseRewardItem> tile = layout->All().front();
-  while (!tile->IsStoryTold()) co_await NextFrame();
-  if (!tile->WasCelebrated()) co_return;
-  buttonList->SetActive(false);
-  OnClickCloseBtn();
 }
 
 void GetRewardWindow::OnClickCloseBtn() {

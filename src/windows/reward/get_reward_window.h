@@ -37,7 +37,6 @@ class GetRewardWindow : public RewardShowWindow {
  private:
   void OnClickGetBtn() { OnClickCloseBtn(); }
   void OnClickCloseBtn();
-  Routine LeaveAfterCelebration();
   void ReceiveTwice();  // the advertisement was watched
   void Pay() const;
 };

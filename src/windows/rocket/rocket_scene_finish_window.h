@@ -4,7 +4,7 @@
 
 namespace Tamber {
 
-// Everybody has left for Mars; the launch pad is free.
+// Everybody has left for Mars; the launch pad is free. Some devices lead to the game's page in their store.
 class RocketSceneFinishWindow : public WindowBase {
  public:
   COMPONENT(RocketSceneFinishWindow, WindowBase)

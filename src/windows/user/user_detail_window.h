@@ -29,8 +29,9 @@ class UserDetailWindow : public WindowBase, public IHasCloseBtn {
             otherLanguageColor, languagePart, languageTextList, followBtnRedDotImg)
   METHODS(UserDetailWindow, ResetDataBtnClick, CopyBtnClick, MusicBtnClick, MusicEffectBtnClick,
           BackgroundMusicBtnClick, LanguageBtnClick, CloseLanguagePart, SwitchLanguageChinese,
-          SwitchLanguageChineseTw, FeedBackBtnClick, RedeemCodeBtnClick, FollowBtnClick, HandbookBtnClick,
-          VersionNumberClick, OnCloseBtnClick)
+          SwitchLanguageChineseTw, SwitchLanguageKorean, SwitchLanguageJapanese, SwitchLanguageEnglish,
+          FeedBackBtnClick, RedeemCodeBtnClick, FollowBtnClick, HandbookBtnClick, VersionNumberClick,
+          OnCloseBtnClick)
 
   void OnStart() override;
   void OnCloseBtnClick() override;
@@ -50,6 +51,9 @@ class UserDetailWindow : public WindowBase, public IHasCloseBtn {
   void CloseLanguagePart() { languagePart->SetActive(false); }
   void SwitchLanguageChinese() { SwitchLanguage(LanguageEnum::CHINESE_SIMPLIFIED); }
   void SwitchLanguageChineseTw() { SwitchLanguage(LanguageEnum::CHINESE_TRADITIONAL); }
+  void SwitchLanguageKorean() { SwitchLanguage(LanguageEnum::KOREAN); }
+  void SwitchLanguageJapanese() { SwitchLanguage(LanguageEnum::JAPANESE); }
+  void SwitchLanguageEnglish() { SwitchLanguage(LanguageEnum::ENGLISH); }
   void FeedBackBtnClick();
   void RedeemCodeBtnClick();
   void FollowBtnClick();
