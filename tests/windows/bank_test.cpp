@@ -24,12 +24,15 @@ class Bank : public WindowTest {
     Open("BankWindow");
   }
 
-  // Taps the button of that row, and answers how many diamonds it took.
-  static std::int64_t Buy(const std::string& row) {
+  // Taps the button of that row twice, as quick as fingers are, and answers how many diamonds it took.
+  std::int64_t Buy(const std::string& row) {
     const std::int64_t before = Diamonds();
     for (const BankItem* item : WindowMgr::instance->GetObject().AllBelow<BankItem>()) {
-      if (item->GetObject().name == row) item->GetObject().AllBelow<Button>().front()->OnTouchClick({});
+      if (item->GetObject().name != row) continue;
+      Button* button = item->GetObject().AllBelow<Button>().front();
+      for (int taps = 0; taps < 2; ++taps) button->OnTouchClick({});
     }
+    game.Play(0.6);
     return before - Diamonds();
   }
 };

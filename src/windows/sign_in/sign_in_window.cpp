@@ -37,7 +37,6 @@ void SignInWindow::UpdateRewardList(const std::vector<SignInRewardConfig>& confi
 // Midnight may have passed since the window opened, and the calendar may have ended with the day.
 void SignInWindow::OnReceiveBtnClick() {
   if (!todayItem || !HasRewardForToday()) return Close();
-  receiveBtn->Get<Button>()->interactable = false;
   todayItem->Stamp();
   AudioMgr::instance->PlayItemEffect(todayReward.type, 1);
   if (todayReward.type == ItemTypeEnum::CAR_MODEL) return ReceiveCarModel();
