@@ -204,7 +204,7 @@ void BigStomachKing::OnServeDish(const ItemConfig& item) {
   EffectMgr::instance->PlayBigDishOrBigStomachKingGetCoinEffect(purse);
   EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(orderData->showCoinText, purse, false,
                                                                 MallSvr::INSTANCE->CheckHadAnyVip());
-  PlaySound(AudioEffectEnum::GET_COIN, 0.6f);  // he buys a car a second
+  PlaySound(AudioEffectEnum::GET_COIN, 0.35f);  // he buys a car a second
   CountAsDone(TaskAchievementCategoryEnum::CAR, TaskAchievementConditionKeyEnum::SELL_CAR_NUM);
 }
 
