@@ -1,11 +1,26 @@
 #include "effects/car_upgrade_showing_text.h"
 
+#include <algorithm>
+
 #include "data/lookup.h"
+#include "engine/drawing/camera.h"
+#include "engine/text/text.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/ui_tweens.h"
 
 namespace Tamber {
+
+namespace {
+
+// A car's name and what has become of it stand below each other.
+std::string BreakAfterName(std::string text) {
+  constexpr std::string_view DOT = "·";
+  const std::size_t dot = text.find(DOT);
+  return dot == std::string::npos ? text : text.replace(dot, DOT.size(), "\n");
+}
+
+}  // namespace
 
 void CarUpgradeShowingText::Play(const std::string& text, int upgradeCarLevel, Vec2 startPos,
                                  std::function<void()> complete) {
@@ -17,7 +32,9 @@ void CarUpgradeShowingText::Play(const std::string& text, int upgradeCarLevel, V
   light.SetActive(true);
   light.SetLocalRotation({});
   tween::RotateBy(&light, TURN_DEGREES, TURN_SECONDS);
-  Appear(text, NearestValue(upgradeCarLevelToOutlineColorList, upgradeCarLevel - 1),
+  const std::string lines = BreakAfterName(text);
+  PlaceWords(lines);
+  Appear(lines, NearestValue(upgradeCarLevelToOutlineColorList, upgradeCarLevel - 1),
          [this, complete = std::move(complete)] {
            Free();
            if (complete) complete();
@@ -29,6 +46,19 @@ void CarUpgradeShowingText::Play(const std::string& text, Vec2 startPos, Color t
   Stop();
   displayText->GetObject().SetPosition(startPos);
   Appear(text, textColor, std::move(complete));
+}
+
+// Above the car, which has just been bought to be seen, and not beyond the rim. The light stays behind the car.
+void CarUpgradeShowingText::PlaceWords(const std::string& text) {
+  constexpr float PIXELS_PER_UNIT = 100, RIM = 0.15f, ABOVE = 0.9f;
+  const Camera* camera = Camera::Of(GetObject());
+  if (!camera) return;
+  const TextStyle style{.fontSize = displayText->fontSize, .isBold = true, .outline = displayText->outline};
+  const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2 + RIM;
+  const Box view = camera->GetView();
+  const float middle = GetObject().Position().x, left = view.x + half, right = view.x + view.width - half;
+  displayText->GetObject().SetLocalPosition(
+      {std::clamp(middle, left, std::max(left, right)) - middle, ABOVE});
 }
 
 void CarUpgradeShowingText::Appear(const std::string& text, Color outlineColor, std::function<void()> end) {

@@ -25,6 +25,7 @@ class CarUpgradeShowingText : public PooledEffect {
   void Stop();
 
  private:
+  void PlaceWords(const std::string& text);
   void Appear(const std::string& text, Color outlineColor, std::function<void()> end);
 };
 

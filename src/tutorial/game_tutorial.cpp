@@ -4,6 +4,7 @@
 
 #include "app/events/feature_events.h"
 #include "app/game_views.h"
+#include "effects/effect_mgr.h"
 #include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "engine/drawing/screen.h"
 #include "engine/ui/rect.h"
@@ -11,6 +12,7 @@
 #include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
 #include "services/hot_sell_svr.h"
+#include "shell/window_mgr.h"
 #include "tutorial/after_sell_tutorial.h"
 #include "tutorial/explore_tutorial.h"
 #include "tutorial/soft_tutorial.h"
@@ -38,11 +40,13 @@ void GameTutorial::OnFrame() {
   if (board) lightBoard->GetRect()->SetAnchoredPosition(board->middle());
 }
 
-// A locked showroom has a sign that speaks, and points, for itself. So has the hint at the way there.
+// Nothing points behind a window or while something new makes its entrance. A locked showroom has a sign that speaks,
+// and points, for itself. So has the hint at the way there.
 bool GameTutorial::IsPointedAtElsewhere() {
   const HomeCtrl* home = HomeCtrl::instance;
   const bool seesShowrooms = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
-  return StoreSceneDragAndUnlockTipEffect::isPlaying ||
+  return !WindowMgr::instance->NoWindow() || EffectMgr::instance->HaveEffectCount() ||
+         StoreSceneDragAndUnlockTipEffect::isPlaying ||
          (seesShowrooms && home && !home->checkCurStoreSceneUnlock());
 }
 

@@ -77,7 +77,8 @@ Routine TutorialBeginner::TakeOrder() {
   if (DemandItem* wish = HasComeTo(WAIT_COOK_DISH) ? nullptr : tutorialGuest->GetDemandItem()) {
     spotlight.On(&tutorialGuest->GetObject());
     spotlight.On(&wish->GetObject());
-    PointAt(Spot::Near(wish->clickMask->GetObject()), "tutorial_begin_2", -4, FocusShape::BLACK);
+    constexpr Vec2 CORNER{0.28f, -0.2f};  // beside his face
+    PointAt(Spot::Near(wish->clickMask->GetObject()), CORNER, "tutorial_begin_2", -4, FocusShape::BLACK);
     const Condition hasOrdered = [this] { return HasComeTo(WAIT_COOK_DISH); };
     co_await WaitUntil(hasOrdered, wish->clickMask);
   }
@@ -123,7 +124,7 @@ Routine TutorialBeginner::PickUpStar() {
     const auto isTaken = std::make_shared<bool>(false);
     star->onStarGetClick.AddListener(this, [isTaken] { *isTaken = true; });
     spotlight.On(&star->GetObject());
-    PointAt(star->GetDropPos(), "tutorial_begin_4", -4, FocusShape::CLEAR, {"10"});
+    PointAt(star->GetDropPos(), {}, "tutorial_begin_4", -4, FocusShape::CLEAR, {"10"});
     const Condition hasStar = [isTaken] { return *isTaken; };
     co_await WaitUntil(hasStar, star->clickMask);
     LogInfo("点击星星");
@@ -138,7 +139,9 @@ Routine TutorialBeginner::CallNextGuest() {
   const auto isTapped = std::make_shared<bool>(false);
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, [isTapped] { *isTapped = true; });
   spotlight.On(line.boardTs);
-  PointAt(Spot::Near(line.queueClickMask->GetObject()), "tutorial_begin_6", 4.4f, FocusShape::CLEAR);
+  constexpr Vec2 BELOW_NUMBER{0, -0.25f};
+  PointAt(Spot::Near(line.queueClickMask->GetObject()), BELOW_NUMBER, "tutorial_begin_6", 4.4f,
+          FocusShape::CLEAR);
   const Condition hasCalled = [isTapped] { return *isTapped; };
   co_await WaitUntil(hasCalled, line.queueClickMask);
   Report("FinishNewUserGuideStepSix");
@@ -165,14 +168,14 @@ void TutorialBeginner::Complete() {
 
 // ---- What they have in common ----
 
-void TutorialBeginner::PointAt(const Spot& place, const char* words, float distance, FocusShape shape,
-                               const std::vector<std::string>& params) {
+void TutorialBeginner::PointAt(const Spot& place, Vec2 touch, const char* words, float distance,
+                               FocusShape shape, const std::vector<std::string>& params) {
   constexpr Vec2 SIZE{150, 150};
   gameTutorial->FocusByWorldPos(place, SIZE, shape);
   gameTutorial->ShowLightBoard(place, SIZE, FocusShape::CIRCLE);
   gameTutorial->ShowGameTutorialMaskLayer();
   gameTutorial->ShowTipsLocal(Beside(place, distance), words, false, params);
-  gameTutorial->ShowClickFingerInTopLayer(place);
+  gameTutorial->ShowClickFingerInTopLayer([=] { return place() + touch; });
 }
 
 // Whoever keeps tapping beside it for some time gets it done for him.

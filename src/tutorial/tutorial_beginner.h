@@ -43,8 +43,9 @@ class TutorialBeginner : public TutorialBase {
   Routine WaitUntil(const Condition& isDone, Ref<ClickMask> aim);
   Routine WaitForFreeScreen();
   bool HasComeTo(GuestStateEnum state) const;
-  // Frames it with light, and says so far above or below it what it is for.
-  void PointAt(const Spot& place, const char* words, float distance, FocusShape shape,
+  // Frames it with light, and says so far above or below it what it is for. The finger touches it so far from its
+  // middle.
+  void PointAt(const Spot& place, Vec2 touch, const char* words, float distance, FocusShape shape,
                const std::vector<std::string>& params = {});
   void HideStep();
 
