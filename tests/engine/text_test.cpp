@@ -74,11 +74,8 @@ TEST(Text, NoLineBreaksInsideAWord) {
     std::string firstLine;
   };
   const Case cases[] = {
-      {"现在可以升级", 5, "现在可以"},
-      {"您要不要试驾", 3, "您"},
-      {"来看橡皮鸭吧", 4, "来看"},
-      {"已经升到15级", 4, "已经升到"},
-      {"<color=red>可以</color>升级", 3, "可以"},
+      {"现在可以升级", 5, "现在可以"}, {"您要不要试驾", 3, "您"}, {"来看橡皮鸭吧", 4, "来看"},
+      {"已经升到15级", 4, "已经升到"}, {"他们下班了", 4, "他们"}, {"<color=red>可以</color>升级", 3, "可以"},
       {"目瞪口呆", 3, "目瞪口"},  // a word that is wider than the box
   };
   for (const Case& c : cases) {
@@ -87,6 +84,17 @@ TEST(Text, NoLineBreaksInsideAWord) {
     EXPECT_EQ(layout.CountCharacters(1), CountCharacters(c.firstLine)) << c.text;
   }
   WholeWords::names.clear();
+}
+
+TEST(Text, LinesEndWithAPhraseWhereThereIsRoom) {
+  const TextStyle style{.fontSize = 30};
+  const auto firstLine = [&](const std::string& text, float letters) {
+    TextLayout layout(text, style, 30 * letters);
+    layout.BalanceLines();
+    return layout.CountCharacters(1);
+  };
+  EXPECT_EQ(firstLine("你好，今天也要多卖几辆车。", 11), 3);
+  EXPECT_GT(firstLine("你好，今天也要多卖几辆车。", 8), 3);  // there would be three lines
 }
 
 }  // namespace

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/text/whole_words.h"
-
 namespace engine {
 
 namespace {
@@ -34,6 +32,18 @@ void Add(PangoAttrList* attributes, PangoAttribute* attribute, std::size_t from,
   attribute->start_index = static_cast<guint>(from);
   attribute->end_index = static_cast<guint>(to);
   pango_attr_list_insert(attributes, attribute);
+}
+
+// In place of what has been kept whole inside of it.
+void KeepWhole(PangoAttrList* attributes, TextPart part) {
+  const auto isInside = [](PangoAttribute* attribute, gpointer whole) -> gboolean {
+    const auto& [from, to] = *static_cast<const TextPart*>(whole);
+    return attribute->klass->type == PANGO_ATTR_ALLOW_BREAKS && attribute->start_index >= from &&
+           attribute->end_index <= to;
+  };
+  if (PangoAttrList* inside = pango_attr_list_filter(attributes, isInside, &part))
+    pango_attr_list_unref(inside);
+  Add(attributes, pango_attr_allow_breaks_new(FALSE), part.from, part.to);
 }
 
 }  // namespace
@@ -77,7 +87,7 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, float widt
   AddColors(attributes, parts);
   if (style.wraps && width > 0) {
     pango_layout_set_width(layout_, static_cast<int>(std::ceil(width * PANGO_SCALE)));
-    KeepWords(attributes, plain, width);
+    KeepWords(attributes);
   }
   pango_layout_set_attributes(layout_, attributes);
   pango_attr_list_unref(attributes);
@@ -106,16 +116,35 @@ void TextLayout::AddColors(PangoAttrList* attributes, const std::vector<ColoredP
   }
 }
 
+bool TextLayout::Fits(const TextPart& part) const {
+  const char* text = pango_layout_get_text(layout_);
+  const auto letters = g_utf8_strlen(text + part.from, static_cast<gssize>(part.to - part.from));
+  return static_cast<float>(letters) * style_.fontSize <= ToUnits(pango_layout_get_width(layout_));
+}
+
 // A word that is wider than all the room breaks after all.
-void TextLayout::KeepWords(PangoAttrList* attributes, const std::string& plain, float width) const {
-  const auto fits = [&](std::size_t from, std::size_t to) {
-    const auto letters = g_utf8_strlen(plain.data() + from, static_cast<gssize>(to - from));
-    return static_cast<float>(letters) * style_.fontSize <= width;
-  };
-  if (fits(0, plain.size())) return;  // on one line
-  for (const TextPart& word : WholeWords::FindIn(plain)) {
-    if (fits(word.from, word.to)) Add(attributes, pango_attr_allow_breaks_new(FALSE), word.from, word.to);
+void TextLayout::KeepWords(PangoAttrList* attributes) const {
+  const std::string_view text = pango_layout_get_text(layout_);
+  if (Fits({0, text.size()})) return;
+  for (const TextPart& word : WholeWords::FindIn(text)) {
+    if (Fits(word)) KeepWhole(attributes, word);
   }
+}
+
+// Only where that takes no further line, and no quotation mark ties two of them together.
+void TextLayout::KeepPhrases() {
+  const int lines = pango_layout_get_line_count(layout_);
+  PangoAttrList* words = pango_attr_list_ref(pango_layout_get_attributes(layout_));
+  PangoAttrList* phrases = pango_attr_list_copy(words);
+  for (const TextPart& phrase : FindPhrases(pango_layout_get_text(layout_))) {
+    if (Fits(phrase)) KeepWhole(phrases, phrase);
+  }
+  pango_layout_set_attributes(layout_, phrases);
+  const float room = ToUnits(pango_layout_get_width(layout_));
+  if (pango_layout_get_line_count(layout_) > lines || GetSize().x > room)
+    pango_layout_set_attributes(layout_, words);
+  pango_attr_list_unref(phrases);
+  pango_attr_list_unref(words);
 }
 
 // This takes ten times as long as breaking the lines.
@@ -124,6 +153,7 @@ void TextLayout::BalanceLines() {
   if (lines < 2 || style_.align != TextAlign::CENTER) return;
   int enough = pango_layout_get_width(layout_), little = enough / 2;
   if (enough < 0) return;  // only the text breaks them
+  KeepPhrases();
   while (enough - little > PANGO_SCALE) {
     const int middle = (enough + little) / 2;
     pango_layout_set_width(layout_, middle);

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/text/text.h"
+#include "engine/text/whole_words.h"
 
 namespace engine {
 
@@ -30,8 +31,8 @@ class TextLayout {
   TextLayout(const TextLayout&) = delete;
   TextLayout& operator=(const TextLayout&) = delete;
 
-  // Lines in the middle look best when they are about as long as each other, so that no character is left alone
-  // on the last one. There are never more of them afterwards.
+  // Lines in the middle look best when they end with a phrase, and are about as long as each other, so that no
+  // character is left alone on the last one. There are never more of them afterwards.
   void BalanceLines();
 
   float LineHeight() const;
@@ -49,7 +50,9 @@ class TextLayout {
  private:
   void SetFont();
   static void AddColors(PangoAttrList* attributes, const std::vector<ColoredPart>& parts);
-  void KeepWords(PangoAttrList* attributes, const std::string& plain, float width) const;
+  bool Fits(const TextPart& part) const;  // on one line
+  void KeepWords(PangoAttrList* attributes) const;
+  void KeepPhrases();
   int HalfOfGap(const PangoRectangle& logical, const PangoRectangle& ink) const;
 
   const TextStyle& style_;

@@ -10,6 +10,12 @@ namespace {
 
 constexpr std::size_t LETTER = 3;  // the bytes of a Chinese one
 
+bool IsWithinLetter(char byte) { return (byte & 0xc0) == 0x80; }
+
+bool IsOneOf(std::string_view letters, std::string_view letter) {
+  return letter.size() == LETTER && letters.find(letter) != std::string_view::npos;
+}
+
 // Where a text can be taken apart, byte by byte.
 class Joints {
  public:
@@ -24,6 +30,12 @@ class Joints {
   void Join(std::size_t from, std::size_t to) {
     std::fill(joined_.begin() + static_cast<std::ptrdiff_t>(from) + 1,
               joined_.begin() + static_cast<std::ptrdiff_t>(to), true);
+  }
+
+  std::size_t LetterBefore(std::size_t at) const {
+    do --at;
+    while (at > 0 && IsWithinLetter(text_[at]));
+    return at;
   }
 
   std::string_view text_;
@@ -42,7 +54,8 @@ void Joints::JoinWords() {
     for (int end = ubrk_next(words); end != UBRK_DONE; end = ubrk_next(words)) {
       const int kind = ubrk_getRuleStatus(words);
       const auto to = static_cast<std::size_t>(end);
-      if (isAfterNumber) --from;
+      const bool isParticle = IsOneOf("了的着著过過吗嗎呢吧啊", text_.substr(from, to - from));
+      if (isAfterNumber || (isParticle && from > 0)) from = LetterBefore(from);
       if (kind >= UBRK_WORD_KANA && to - from > LETTER) Join(from, to);
       isAfterNumber = kind >= UBRK_WORD_NUMBER && kind < UBRK_WORD_NUMBER_LIMIT;
       from = to;
@@ -90,6 +103,19 @@ std::vector<TextPart> WholeWords::FindIn(std::string_view text) {
   joints.JoinNames();
   joints.JoinQuestions();
   return joints.GetParts();
+}
+
+std::vector<TextPart> FindPhrases(std::string_view text) {
+  const auto isMark = [&](std::size_t at) {
+    return !IsWithinLetter(text[at]) && IsOneOf("，。！？；：、…）」”", text.substr(at, LETTER));
+  };
+  std::vector<TextPart> phrases;
+  for (std::size_t from = 0, to = 0; from < text.size(); from = to) {
+    while (to < text.size() && !isMark(to)) ++to;
+    while (to < text.size() && isMark(to)) to += LETTER;
+    phrases.push_back({from, to});
+  }
+  return phrases;
 }
 
 }  // namespace engine
