@@ -547,7 +547,7 @@ const std::vector<Effect>& Effects() {
       {"reward_button_click", RewardButtonClick, -3},
       {"big_stomach_king_count_down", BigStomachKingCountDown, -8, 0.15, true},
       {"chef_click_speed_up", ChefClickSpeedUp, -12, 0, true},
-      {"trunk_leave1", TrunkLeave1, -2},
+      {"trunk_leave1", TrunkLeave1, -4},
       {"trunk_leave2", TrunkLeave2, -5},
       {"car_leave", [] { return CarLeaves(1); }, -2, 0},
       {"car_leave.2", [] { return CarLeaves(0.84); }, -2, 0},
@@ -568,14 +568,14 @@ const std::vector<Effect>& Effects() {
       {"after_sell/after_sell_move_car", AfterSellMoveCar, -6, 0.05},
       {"cow_effect", CowEffect, -3},
       {"launch_rocket", LaunchRocket, 0, 0.2},
-      {"racing/bad", Bad, -2},
-      {"racing/good", Good, -3, 0.2},
+      {"racing/bad", Bad, -4},
+      {"racing/good", Good, -4, 0.2},
       {"racing/perfect", Perfect, -5, 0.25},
       {"racing/count_down", CountDown, -4, 0.2},
       {"racing/avoid", Avoid, -5},
       {"racing/shift", Shift, -5},
       {"racing/speed_up", SpeedUp, -4},
-      {"racing/nitrogen_speed_up", NitrogenSpeedUp, -3},
+      {"racing/nitrogen_speed_up", NitrogenSpeedUp, -5},
   };
   return ALL;
 }
