@@ -139,10 +139,10 @@ Sound Coin(const std::string& notes) {
               0.055);
 }
 
-// Diamonds come in bursts, which ripple as no two are alike. Glass that is struck softly stays below the
-// pitches at which ears hurt.
-Sound Diamond(const std::string& glints) {
-  return Damped(With(Run(Vibraphone, glints, 0.035, 0.25, 0.5), Together(Chime, glints, 0.1, 0.25), 0.02),
+// Diamonds come in bursts, which ripple as no two are alike. They are of glass, but only a little of
+// it rings where ears hurt.
+Sound Diamond(const std::string& body, const std::string& glint) {
+  return Damped(With(Run(Vibraphone, body, 0.035, 0.25, 0.5), Run(Chime, glint, 0.05, 0.1, 0.22), 0.05),
                 0.25);
 }
 
@@ -524,9 +524,9 @@ const std::vector<Effect>& Effects() {
       {"get_coin.3", [] { return Coin("f6 a6"); }, -6, 0.1},
       {"get_coin.4", [] { return Coin("a5 d6"); }, -6, 0.1},
       {"get_coin.5", [] { return Coin("g6 c7"); }, -6, 0.1},
-      {"get_diamond", [] { return Diamond("c6 g6"); }, -6, 0.25},
-      {"get_diamond.2", [] { return Diamond("d6 a6"); }, -6, 0.25},
-      {"get_diamond.3", [] { return Diamond("a5 f6"); }, -6, 0.25},
+      {"get_diamond", [] { return Diamond("c6 g6", "c7 f7"); }, -6, 0.25},
+      {"get_diamond.2", [] { return Diamond("d6 a6", "d7 g7"); }, -6, 0.25},
+      {"get_diamond.3", [] { return Diamond("a5 f6", "a6 d7"); }, -6, 0.25},
       {"get_star", GetStar, -3, 0.3},
       {"get_praise", GetPraise, -3, 0.2},
       {"chef_click_complete_dish", ChefClickCompleteDish, -3},
