@@ -30,6 +30,8 @@ Rocket::~Rocket() = default;
 
 int Rocket::GetLaunchesDone() const { return CarSvr::INSTANCE->GetRocketData(dishId)->alreadyLaunchNum; }
 
+bool Rocket::HasLaunchedAll() const { return GetLaunchesDone() >= ALL_LAUNCHES; }
+
 int Rocket::GetLaunchStage() const { return CarSvr::INSTANCE->GetRocketLaunchStage(dishId); }
 
 int Rocket::GetStageId() const {
@@ -59,6 +61,8 @@ void Rocket::ComInit() {
     for (auto* picture : platform->AllBelow<SpriteRenderer>(true)) picture->sortingOrder = baseOrder + 1;
     platform->SetActive(false);
   }
+  int order = baseOrder;
+  for (auto* picture : parkedCar->AllBelow<SpriteRenderer>(true)) picture->sortingOrder = order++;
   ShowCatWalk();
 }
 
@@ -83,7 +87,8 @@ void Rocket::ChangeCurCarSprite() {
   const int launches = GetLaunchesDone();
   SkeletonAnimUtil::ChangeSkin(carDB, std::to_string(Config::GetRocketIdByLaunchNum(launches)), nullptr,
                                false);
-  carDB->GetObject().SetActive(!IsYoung() && launches < ALL_LAUNCHES);
+  carDB->GetObject().SetActive(!IsYoung() && !HasLaunchedAll());
+  parkedCar->SetActive(HasLaunchedAll());
   SkeletonAnimUtil::PlayAnim(carDB, Config::GetRocketStopAnim(launches, GetAnimationStage()), 1);
 }
 
@@ -92,7 +97,7 @@ void Rocket::CheckShowOrHideRocketHeight() {
   const int hidden =
       CarConfigAccessor::INSTANCE->GetRocketConfig(dishId)->HideFloorNumInCloud(GetLaunchStage(), level);
   rocketHeightNumber->text = LocalizationMgr::INSTANCE->Format("rocket_floors", hidden);
-  rocketHeightNumber->GetObject().GetParent()->SetActive(hidden > 0);
+  rocketHeightNumber->GetObject().GetParent()->SetActive(hidden > 0 && !HasLaunchedAll());
 }
 
 BigNumber Rocket::GetExtraSellCoin() const {
@@ -185,7 +190,7 @@ void Rocket::ClearThePad() {
   if (!WindowMgr::instance) return;
   constexpr float TOAST_SECONDS = 4;
   WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, TOAST_SECONDS);
-  if (GetLaunchesDone() < ALL_LAUNCHES) return;
+  if (!HasLaunchedAll()) return;
   CallLater(TOAST_SECONDS, [] { Open("RocketSceneFinishWindow"); });
 }
 

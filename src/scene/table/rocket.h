@@ -14,7 +14,8 @@ class Rocket : public Table {
   Ref<WorldText> rocketHeightNumber;     // floors that the clouds hide; its parent is the label
   std::vector<Ref<Object>> catWalkList;  // the platforms
   Ref<Object> harassGuestPos;
-  COMPONENT(Rocket, Table, rocketHeightNumber, catWalkList, harassGuestPos)
+  Ref<Object> parkedCar;  // in the place of a rocket, when all have left
+  COMPONENT(Rocket, Table, rocketHeightNumber, catWalkList, harassGuestPos, parkedCar)
 
   // One more floor. The action is always called, also when there is nothing to see.
   void ShowUpgradeAni(Action action);
@@ -41,6 +42,7 @@ class Rocket : public Table {
 
  private:
   int GetLaunchesDone() const;
+  bool HasLaunchedAll() const;
   int GetLaunchStage() const;
   int GetAnimationStage() const;
   bool IsYoung() const;  // only its pad is there
