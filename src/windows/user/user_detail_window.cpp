@@ -55,6 +55,7 @@ void UserDetailWindow::OnStart() {
 }
 
 void UserDetailWindow::OnCloseBtnClick() {
+  if (languagePart->IsActive()) return CloseLanguagePart();  // the back key goes one step
   Close();
   AdMgr::HideBannerAd("UserDetail");
 }
