@@ -181,6 +181,8 @@ TEST(BreakLines, KeepsPhrasesWholeWhereThereIsRoom) {
       {"我点的是咖啡，也行", "我点的是咖啡，\n也行"},
       {"请收起小桌板，我们聊聊飞机。", "请收起小桌板，\n我们聊聊飞机。"},
       {"一二三四五六七！", "一二三四五六七！"},
+      {"突然想起来没驾照", "突然想起来\n没驾照"},
+      {"它停不停我家楼下？", "它停不停\n我家楼下？"},
   };
   for (const auto& [text, lines] : cases) EXPECT_EQ(BreakLines(text, 7), lines);
 }

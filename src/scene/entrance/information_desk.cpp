@@ -162,7 +162,7 @@ void InformationDesk::SendAway() {
 void InformationDesk::WaiterTalkToGuest(const std::string& content) {
   if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
     waiter->ShowWordBubble(bubble);
-    bubble->Init(GetSceneId(), content, false, true);
+    bubble->Init(GetSceneId(), content, false, WordsPlace::BESIDE_HEAD);
   }
   waiter->AniTalk(1);
   if (!serviceGuest) return;

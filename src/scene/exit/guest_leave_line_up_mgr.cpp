@@ -81,7 +81,7 @@ void GuestLeaveLineUpMgr::SayGoodbye(Waiter& leaveWaiter, const WaiterTalkConfig
   constexpr double SECONDS = 0.9;
   if (auto* bubble = ObjectMgr::instance->Get<GuestWordBubbleItem>()) {
     leaveWaiter.ShowWordBubble(bubble);
-    bubble->Init(GetSceneId(), talk ? talk->content : "", false);
+    bubble->Init(GetSceneId(), talk ? talk->content : "", false, WordsPlace::AT_RIM);
     leaveWaiter.CallLater(SECONDS, [&leaveWaiter] { leaveWaiter.RemoveWordBubble(); });
   }
   leaveWaiter.AniBow(1, [&leaveWaiter] { leaveWaiter.AniStand(); });

@@ -33,7 +33,7 @@ constexpr Vec2 TAIL_BELOW{0, 7}, TAIL_BESIDE{-43, 0};
 
 }  // namespace
 
-void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool angry, bool beside) {
+void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool angry, WordsPlace place) {
   hadUsed = true;
   word = theWord;
   sceneIdx = sceneId;
@@ -45,7 +45,8 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
   rise = 0;
   angryPart->SetActive(angry);
   normalPart->SetActive(!angry);
-  standsBeside = beside;
+  wordsPlace = place;
+  const bool beside = place == WordsPlace::BESIDE_HEAD;
   tail->SetLocalRotation({0, 0, beside ? 90.0f : 0});
   tail->GetRect()->SetAnchoredPosition(beside ? TAIL_BESIDE : TAIL_BELOW);
   if (angry) ScaleAni();
@@ -65,15 +66,20 @@ void GuestWordBubbleItem::RefreshUI() {
     const std::string name = CarConfigAccessor::INSTANCE->GetCarConfig(carId)->GetNameText();
     text = texts.Format(word, texts.GetLocalizationText(name));
   }
-  constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT, SLIM = LONGEST - 1;
-  const bool isSlim = standsBeside && CountCharacters(text) <= 2 * SLIM;
-  const std::string lines = BreakLines(text, isSlim ? SLIM : LONGEST);
+  const std::string lines = Break(text);
   wordText->SetText(lines);
   angryWordText->SetText(lines);
 }
 
+// More than two lines would be higher than is good for what stands behind them.
+std::string GuestWordBubbleItem::Break(const std::string& text) const {
+  constexpr int LONGEST = GuestWordModuleConfig::BUBBLE_WORD_COUNT;
+  const int slim = wordsPlace == WordsPlace::AT_RIM ? 4 : wordsPlace == WordsPlace::BESIDE_HEAD ? 6 : LONGEST;
+  return BreakLines(text, CountCharacters(text) <= 2 * slim ? slim : LONGEST);
+}
+
 void GuestWordBubbleItem::OnFrame() {
-  if (standsBeside) {
+  if (wordsPlace == WordsPlace::BESIDE_HEAD) {
     StandBesideHead();
   } else {
     StayInSight();
@@ -111,7 +117,7 @@ Box GuestWordBubbleItem::GetPlace() const {
           speaker.y + GetHeight() * PIXELS_PER_UNIT + place.y, size.x, size.y};
 }
 
-float GuestWordBubbleItem::GetHeight() const { return standsBeside ? 1.05f : 1.42f; }
+float GuestWordBubbleItem::GetHeight() const { return wordsPlace == WordsPlace::BESIDE_HEAD ? 1.05f : 1.42f; }
 
 // Where guests nearby wait for a tap on the bubble over their heads.
 std::vector<Box> GuestWordBubbleItem::GetMarks() const {
@@ -136,6 +142,7 @@ std::vector<Box> GuestWordBubbleItem::GetMarks() const {
 void GuestWordBubbleItem::RiseAboveOthers() {
   constexpr float GAP = 18, RIM = 20, HIGHEST = 160, PART_PER_FRAME = 0.2f;
   const Box mine = GetPlace();
+  const bool staysThere = wordsPlace == WordsPlace::BESIDE_HEAD;
   float aim = 0;
   const auto avoid = [&](const Box& theirs) {
     const float top = theirs.y + theirs.height + GAP;
@@ -143,9 +150,9 @@ void GuestWordBubbleItem::RiseAboveOthers() {
     const bool isApart = mine.y + aim >= top || mine.y + aim + mine.height + GAP <= theirs.y;
     if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
   };
-  if (!standsBeside) std::ranges::for_each(GetMarks(), avoid);
+  if (!staysThere) std::ranges::for_each(GetMarks(), avoid);
   for (const GuestWordBubbleItem* other : shown) {
-    if (other == this || standsBeside) break;
+    if (other == this || staysThere) break;
     Box theirs = other->GetPlace();
     theirs.y += other->rise;
     avoid(theirs);

@@ -10,7 +10,11 @@
 
 namespace Tamber {
 
-// What somebody says, over his head or beside it, for a few seconds.
+// Most people's words stand over their heads. Those of whoever speaks all day have a place that keeps clear of the
+// cars and prices around him: narrow ones at the left rim of the picture, or to the left of his head.
+enum class WordsPlace { OVER_HEAD, AT_RIM, BESIDE_HEAD };
+
+// What somebody says, for a few seconds.
 class GuestWordBubbleItem : public Component {
  public:
   Ref<Canvas> canvas;
@@ -23,15 +27,15 @@ class GuestWordBubbleItem : public Component {
 
   MulticastEvent<> onBubbleRemove;  // told once
 
-  // The word is a language key, in which {0} stands for a car of the showroom. Whoever speaks all day below a car has
-  // his words to the left of his head.
-  void Init(int sceneId, const std::string& theWord, bool angry, bool beside = false);
+  // The word is a language key, in which {0} stands for a car of the showroom.
+  void Init(int sceneId, const std::string& theWord, bool angry, WordsPlace place = WordsPlace::OVER_HEAD);
   void Remove();
   void OnFrame() override;
   void OnDestroy() override { std::erase(shown, this); }
 
  private:
   void RefreshUI();
+  std::string Break(const std::string& text) const;
   void ScaleAni();
   void StandBesideHead();
   void StayInSight();
@@ -45,7 +49,7 @@ class GuestWordBubbleItem : public Component {
   float aside = 0;                                        // units, off the buttons
 
   bool hadUsed = false;
-  bool standsBeside = false;
+  WordsPlace wordsPlace{};
   std::string word;
   int sceneIdx = 0;
   RoutineHandle removeCor;

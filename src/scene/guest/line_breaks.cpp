@@ -3,6 +3,8 @@
 #include <limits>
 #include <vector>
 
+#include "engine/text/whole_words.h"
+
 namespace Tamber {
 
 namespace {
@@ -23,32 +25,42 @@ bool EndsPhrase(std::string_view character) {
   return ENDINGS.find(character) != std::string_view::npos;
 }
 
-// How a text is broken best from one of its characters on.
+// How a text is broken best from one of its characters on. A line has flaws when it is shorter or longer than the
+// others, and when it tears a phrase or a word.
 struct Rest {
   float flaws = 0;
   std::size_t lineEnd = 0;  // where its first line ends
 };
 
-// A line has flaws when it is shorter or longer than the others, and when it tears a phrase.
-float CountFlaws(std::size_t length, float evenLength, bool isTorn) {
-  constexpr float TORN_PHRASE = 16;
-  const float uneven = static_cast<float>(length) - evenLength;
-  return uneven * uneven + (isTorn ? TORN_PHRASE : 0);
+// How bad it is to break a text before one of its characters.
+std::vector<float> RateBreaks(std::string_view text, const std::vector<std::string_view>& characters) {
+  constexpr float TORN_PHRASE = 16, TORN_WORD = 24;
+  std::vector<float> flaws(characters.size() + 1);
+  for (std::size_t i = 1; i < characters.size(); ++i) {
+    if (!EndsPhrase(characters[i - 1])) flaws[i] = TORN_PHRASE;
+  }
+  for (const engine::TextPart& word : engine::WholeWords::FindIn(text)) {
+    for (std::size_t i = 0; i < characters.size(); ++i) {
+      const auto at = static_cast<std::size_t>(characters[i].data() - text.data());
+      if (at > word.from && at < word.to) flaws[i] += TORN_WORD;
+    }
+  }
+  return flaws;
 }
 
 // Goes from the last character to the first, so that what follows a line is known when its end is chosen.
-std::vector<Rest> FindBestBreaks(const std::vector<std::string_view>& characters, std::size_t longest) {
+std::vector<Rest> FindBestBreaks(const std::vector<std::string_view>& characters,
+                                 const std::vector<float>& breakFlaws, std::size_t longest) {
   const std::size_t count = characters.size(), lines = (count + longest - 1) / longest;
   const float evenLength = static_cast<float>(count) / static_cast<float>(lines);
   std::vector<Rest> rests(count + 1);
   for (std::size_t from = count; from-- > 0;) {
     Rest& best = rests[from] = {std::numeric_limits<float>::max(), count};
     for (std::size_t to = from + 1; to <= count; ++to) {
-      const bool endsPhrase = EndsPhrase(characters[to - 1]);
-      if (to - from > longest && !endsPhrase) break;
+      if (to - from > longest && !EndsPhrase(characters[to - 1])) break;
       if (to < count && EndsPhrase(characters[to])) continue;
-      const bool isTorn = to < count && !endsPhrase;
-      const float flaws = CountFlaws(to - from, evenLength, isTorn) + rests[to].flaws;
+      const float uneven = static_cast<float>(to - from) - evenLength;
+      const float flaws = uneven * uneven + breakFlaws[to] + rests[to].flaws;
       if (flaws <= best.flaws) best = {flaws, to};
     }
   }
@@ -60,7 +72,8 @@ std::vector<Rest> FindBestBreaks(const std::vector<std::string_view>& characters
 std::string BreakLines(std::string_view text, int longest) {
   if (text.empty()) return {};
   const std::vector<std::string_view> characters = SplitCharacters(text);
-  const std::vector<Rest> rests = FindBestBreaks(characters, static_cast<std::size_t>(longest));
+  const std::vector<Rest> rests =
+      FindBestBreaks(characters, RateBreaks(text, characters), static_cast<std::size_t>(longest));
   std::string lines;
   std::size_t lineEnd = rests.front().lineEnd;
   for (std::size_t i = 0; i < characters.size(); ++i) {
