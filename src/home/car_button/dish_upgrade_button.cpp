@@ -11,6 +11,7 @@
 #include "effects/effect_mgr.h"
 #include "effects/string_show_effect.h"
 #include "engine/drawing/sprite.h"
+#include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
 #include "framework/image_util.h"
 #include "framework/localization_mgr.h"
@@ -203,8 +204,11 @@ void DishUpgradeButton::ShowNewLook(const std::function<void()>& complete) const
   UnlockSequences::PlayDishUpgradeChangeImgEffect(from, *stand, offer.GetPicture(), complete, true);
 }
 
-void DishUpgradeButton::ShowTextEffect() const {
-  constexpr float SECONDS = 2;
+// Of many quick levels only as many are told as can be read above each other.
+void DishUpgradeButton::ShowTextEffect() {
+  constexpr float SECONDS = 2, SECONDS_APART = 0.6f;
+  if (gameTime.now < nextTextTime) return;
+  nextTextTime = gameTime.now + SECONDS_APART;
   constexpr Color CREAM{1, 0.9254902f, 0.72156864f};
   const int level = offer.GetLevel();
   const BigNumber gain = offer.config->GetOriginSellCoin(level) - offer.config->GetOriginSellCoin(level - 1);

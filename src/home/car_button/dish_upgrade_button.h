@@ -70,11 +70,12 @@ class DishUpgradeButton : public Component {
   void ShowSolvedClue() const;
   Table* FindStand() const;                                       // of the car, while its showroom is there
   void ShowNewLook(const std::function<void()>& complete) const;  // falls onto the stand
-  void ShowTextEffect() const;                                    // what the car is worth more
+  void ShowTextEffect();                                          // what the car is worth more
 
   CarOffer offer;
   bool visitable = false;
   int curCdTimeAccumulationMs = 0;
+  double nextTextTime = 0;
   TweenHandle scaleTweener;
 };
 
