@@ -97,6 +97,7 @@ void RacingGameEventWindow::ShowStatus(int carId, RacingRoadTypeEnum roadType) {
   const TextureMgr& pictures = *TextureMgr::instance;
   kind.road->SetSprite(racingDriveEventTypeEnum == SHIFT ? pictures.GetShowRacingShiftRoadSprite(road)
                                                          : pictures.GetShowRacingRoadSprite(road, 1));
+  roadside->SetSprite(pictures.GetShowRacingUpBgSprite(road, 1));
   avoidRoadBlockImg->SetSprite(pictures.GetShowRacingRoadBlockSprite(road));
   avoidRoadBlockImg->SetNativeSize();
 }

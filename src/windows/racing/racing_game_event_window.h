@@ -25,6 +25,7 @@ class RacingGameEventWindow : public WindowBase {
   std::string avoidNormalImg, avoidClickImg, shiftNormalImg, shiftClickImg;
   std::string accelerationNormalImg, accelerationClickImg, nitrogenNormalImg, nitrogenClickImg;
   Ref<Image> avoidRoadImg, avoidRoadBlockImg, shiftRoadImg, accelerationRoadImg, nitrogenRoadImg;
+  Ref<Image> roadside;  // seen above a straight road
   Ref<Image> gradeImg;
   std::string badSprite, normalSprite, goodSprite, perfectSprite;
   Ref<LocalizationText> gradeText;
@@ -38,14 +39,15 @@ class RacingGameEventWindow : public WindowBase {
   Ref<TutorialFinger> finger;
   Ref<Image> flash;       // lights the whole picture
   Ref<Particles> sparks;  // where the marker was stopped
-  COMPONENT(RacingGameEventWindow, WindowBase, gameSlider, hintText, btnImg, avoidNormalImg, avoidClickImg,
-            shiftNormalImg, shiftClickImg, accelerationNormalImg, accelerationClickImg, nitrogenNormalImg,
-            nitrogenClickImg, avoidRoadImg, avoidRoadBlockImg, shiftRoadImg, accelerationRoadImg,
-            nitrogenRoadImg, gradeImg, badSprite, normalSprite, goodSprite, perfectSprite, gradeText,
-            shiftRacingCar, avoidRacingCar, accelerationRacingCar, nitrogenRacingCar, shiftPart, avoidPart,
-            accelerationPart, nitrogenPart, shiftSuccessPath, shiftFailPath, avoidSuccessPath, avoidFailPos,
-            accelerationTargetPos, nitrogenTargetPos, avoidFailAnim, accelerationDb, accelerationFailDb,
-            nitrogenSpeedUpDb, nitrogenDb, nitrogenFailDb, tutorial, finger, flash, sparks)
+  COMPONENT(RacingGameEventWindow, WindowBase, roadside, gameSlider, hintText, btnImg, avoidNormalImg,
+            avoidClickImg, shiftNormalImg, shiftClickImg, accelerationNormalImg, accelerationClickImg,
+            nitrogenNormalImg, nitrogenClickImg, avoidRoadImg, avoidRoadBlockImg, shiftRoadImg,
+            accelerationRoadImg, nitrogenRoadImg, gradeImg, badSprite, normalSprite, goodSprite,
+            perfectSprite, gradeText, shiftRacingCar, avoidRacingCar, accelerationRacingCar,
+            nitrogenRacingCar, shiftPart, avoidPart, accelerationPart, nitrogenPart, shiftSuccessPath,
+            shiftFailPath, avoidSuccessPath, avoidFailPos, accelerationTargetPos, nitrogenTargetPos,
+            avoidFailAnim, accelerationDb, accelerationFailDb, nitrogenSpeedUpDb, nitrogenDb, nitrogenFailDb,
+            tutorial, finger, flash, sparks)
   METHODS(RacingGameEventWindow, OnStopSliderBtnClick)
 
   using ClickAction = std::function<void(RacingGradeEnum)>;
