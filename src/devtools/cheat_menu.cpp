@@ -1,7 +1,6 @@
 #include "devtools/cheat_menu.h"
 
 #include "app/events/user_events.h"
-#include "app/game_views.h"
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
@@ -11,14 +10,6 @@
 #include "shell/window_mgr.h"
 
 namespace Tamber {
-
-namespace {
-
-const Answers answers([](GameViews& views) {
-  views.isMockAdOn = [] { return CheatMenu::instance && CheatMenu::instance->mockAd; };
-});
-
-}  // namespace
 
 void CheatMenu::OnStart() {
   instance = this;
