@@ -141,7 +141,7 @@ TEST_F(Operations, ReportsTablesAndFailures) {
   EXPECT_THAT(reported,
               testing::MatchesRegex(
                   "clientTimestampMs=[0-9]+&curLoginAdCount=0&gameChannel=desktop&gamePlatform=Android&"
-                  "gameVersion=0.1.0&level=0&loginExt=highestSceneId=5&loginId=run&onlineExt=highestSceneId="
+                  "gameVersion=1.0.0&level=0&loginExt=highestSceneId=5&loginId=run&onlineExt=highestSceneId="
                   "5&onlineTimeMs=0&"
                   "registerTimeMs=0&todayAdCount=0&totalAdCount=7&totalOnlineTimeMs=0"));
   EXPECT_FALSE(log.Has(SECRET));

@@ -127,7 +127,7 @@ TEST(Records, KeepTheFormOfOlderSaves) {
   EXPECT_EQ(
       JsonUtil::ToString(cars),
       R"({"dishAttributeDataDict":{"10":[]},"rocketDataList":[{"sceneId":0,"dishId":0,"level":0,"unlock":false,)"
-      R"("alreadyLaunchNum":0}],"rocketLaunchDataList":[]})");
+      R"("alreadyLaunchNum":0}],"rocketLaunchDataList":[],"levelVersion":0})");
 
   const auto user = JsonUtil::ToObject<UserData>(R"({"level":3})");
   EXPECT_TRUE(user->isAudioBgmOn);

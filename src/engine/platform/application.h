@@ -9,7 +9,7 @@ enum class RuntimePlatform { ANDROID, IOS };
 
 // What the game may ask about the program and the device it runs on. Set before the game starts.
 struct Application {
-  std::string version = "0.1.0";  // from 1.0.0 on the game runs as a production build
+  std::string version = "1.0.0";  // from 1.0.0 on the game runs as a production build
   RuntimePlatform platform = RuntimePlatform::ANDROID;
   std::string deviceModel;
   bool isEditor = false;
