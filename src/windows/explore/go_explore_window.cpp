@@ -29,7 +29,8 @@ void GoExploreWindow::OnStart() {
 
 void GoExploreWindow::TutorialMode() {
   closeBtn->SetActive(false);
-  finger->Tap(Spot::Near(normalBtnImg->GetObject()));
+  constexpr Vec2 ABOVE_LOWER_RIM{0, 0.2f};
+  finger->Tap(Spot::Near(normalBtnImg->GetObject(), ABOVE_LOWER_RIM));
 }
 
 void GoExploreWindow::RefreshTime() {
