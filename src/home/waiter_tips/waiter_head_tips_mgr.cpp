@@ -15,6 +15,7 @@
 #include "home/staff_button/bottom_upgrade_bottom_collection.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/guest/demand_item.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/kitchen/kitchen_mgr.h"
@@ -194,11 +195,12 @@ WaiterHeadTipsMgr::Place WaiterHeadTipsMgr::FindWhereToHelp(WaiterHeadTipsEnum t
     return [place] { return HomeCameraMgr::instance->GetStoreSceneToUIPos(place); };
   };
   if (type == CHEF_LEVEL_UP) return seenAt(showroom->kitchenMgr->GetClickAreaPos());
-  constexpr Vec2 TO_LOWER_RIM{0, -0.45f};
-  if (type == GUEST_LINE_UP_LEVEL_UP) return seenAt(showroom->guestLineUpMgr->GetPosition() + TO_LOWER_RIM);
+  constexpr Vec2 BELOW_NUMBER{0, -0.25f}, CORNER_OF_BUBBLE{0.28f, -0.2f};
+  if (type == GUEST_LINE_UP_LEVEL_UP) return seenAt(showroom->guestLineUpMgr->GetPosition() + BELOW_NUMBER);
   tutorialGuest = showroom->orderMgr->GetLastWaitForPlaceOrderGuest();
-  if (!tutorialGuest) return {};
-  const Place bubble = seenAt(tutorialGuest->GetOrderBubblePos() + TO_LOWER_RIM);
+  const DemandItem* wish = tutorialGuest ? tutorialGuest->GetDemandItem() : nullptr;
+  if (!wish) return {};
+  const Place bubble = seenAt(Vec2(wish->GetObject().Position()) + CORNER_OF_BUBBLE);
   const Vec2 onScreen = HomeCameraMgr::instance->cameraUI->WorldToScreen(bubble());
   return TouchSystem::IsOverUi(onScreen) ? Place() : bubble;
 }
