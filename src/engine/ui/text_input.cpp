@@ -27,9 +27,11 @@ void TextInput::OnFrame() {
 
 void TextInput::Show() {
   constexpr double BLINK_SECONDS = 0.5;
-  const bool isCursorOn = IsFocused() && static_cast<long>(gameTime.realNow / BLINK_SECONDS) % 2 == 0;
+  const bool isHintShown = placeholder && text.empty();  // also to those who may type already
+  const bool isCursorOn =
+      IsFocused() && !isHintShown && static_cast<long>(gameTime.realNow / BLINK_SECONDS) % 2 == 0;
   if (label) label->SetText(text + (isCursorOn ? "|" : ""));
-  if (placeholder) placeholder->SetActive(text.empty() && !IsFocused());
+  if (placeholder) placeholder->SetActive(isHintShown);
 }
 
 }  // namespace engine
