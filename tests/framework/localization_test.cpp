@@ -53,6 +53,7 @@ TEST_F(Localization, AnswersInThePlayersLanguage) {
 }
 
 TEST_F(Localization, MarksWhatIsMissingButNotForPlayers) {
+  application.version = "0.1.0";
   texts->Init(LanguageEnum::CHINESE_SIMPLIFIED);
   EXPECT_EQ(texts->GetLocalizationText("old"), "[old 未翻译]");
   application.version = "1.0.0";

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "effects/effect_mgr.h"
 #include "engine/drawing/screen.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
@@ -24,6 +25,8 @@ class Overlay : public testing::Test {
     cameras->cameraStoreScene = AddCamera(rig->AddChild("showrooms"), 8);
     cameras->cameraTop = AddCamera(rig->AddChild("top"), 9);
     rig->SetPosition({0, 40});
+    Instantiate("Prefab/WindowMgr");
+    world.Make("effects")->Add<EffectMgr>();
     Instantiate("Prefab/Tutorial/GameTutorial", world.Make("home"));
     overlay = GameTutorial::instance;
     Run(0.1);
