@@ -48,17 +48,16 @@ void CarUpgradeShowingText::Play(const std::string& text, Vec2 startPos, Color t
   Appear(text, textColor, std::move(complete));
 }
 
-// Above the car, which has just been bought to be seen, and not beyond the rim. The light stays behind the car.
+// Not beyond the rim. The light stays above the car.
 void CarUpgradeShowingText::PlaceWords(const std::string& text) {
-  constexpr float PIXELS_PER_UNIT = 100, RIM = 0.15f, ABOVE = 0.9f;
+  constexpr float PIXELS_PER_UNIT = 100, RIM = 0.15f;
   const Camera* camera = Camera::Of(GetObject());
   if (!camera) return;
   const TextStyle style{.fontSize = displayText->fontSize, .isBold = true, .outline = displayText->outline};
   const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2 + RIM;
   const Box view = camera->GetView();
   const float middle = GetObject().Position().x, left = view.x + half, right = view.x + view.width - half;
-  displayText->GetObject().SetLocalPosition(
-      {std::clamp(middle, left, std::max(left, right)) - middle, ABOVE});
+  displayText->GetObject().SetLocalPosition({std::clamp(middle, left, std::max(left, right)) - middle, 0});
 }
 
 void CarUpgradeShowingText::Appear(const std::string& text, Color outlineColor, std::function<void()> end) {
