@@ -13,6 +13,7 @@
 #include "data/tables/user_level_config.h"
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
+#include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/mall_svr.h"
 #include "services/store_scene_svr.h"
@@ -119,7 +120,11 @@ void TopUserBar::AddExp(int ms) {
   if (target >= 1) expTween->OnComplete([this] { ReachCurrentLevelMaxExp(); });
 }
 
-void TopUserBar::ShowExpRate() { expRateText->SetText(fmt::format("{:.1f}%", newExpImg->fillAmount * 100)); }
+void TopUserBar::ShowExpRate() {
+  expRateText->SetText(UserSvr::INSTANCE->ReachMaxUserLevel()
+                           ? LocalizationMgr::INSTANCE->GetLocalizationText("common_level_full")
+                           : fmt::format("{:.1f}%", newExpImg->fillAmount * 100));
+}
 
 void TopUserBar::ReachCurrentLevelMaxExp() {
   if (UserSvr::INSTANCE->ReachMaxUserLevel()) return;
