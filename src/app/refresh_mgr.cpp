@@ -10,6 +10,7 @@
 #include "app/game_rules.h"
 #include "app/game_views.h"
 #include "app/push_mgr.h"
+#include "data/constants/application_module_config.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "framework/date_util.h"
@@ -47,7 +48,7 @@ void RefreshMgr::RealOnEachCountDownRefresh(int ms) {
 }
 
 void RefreshMgr::OnFixedStep() {
-  if (++svrSaveCurCountFrame < svrSaveTargetFrame) return;
+  if (++svrSaveCurCountFrame < SvrModuleConfig::SVR_SAVE_SPACE_FRAME) return;
   svrSaveCurCountFrame = 0;
   RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.Invoke();
 }

@@ -62,7 +62,6 @@ class RefreshMgr : public Component {
 
   bool hasStarted = false;
   RoutineHandle mainRefresh_, countDownRefresh_;
-  int svrSaveTargetFrame = 2;
   int svrSaveCurCountFrame = 0;
   std::int64_t lastGamePauseMs = 0;
   std::int64_t lastFrameMs = 0;

@@ -3,6 +3,7 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "data/constants/ad_names.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
@@ -209,7 +210,8 @@ const std::vector<Cheat> CHEATS = {
     {"reward", "",
      [](Text list) {
        WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithGetAndAdBtn(
-           ReadRewards(list), "RacingContestMultiReward", "RacingContestMultiReward", true);
+           ReadRewards(list), RewardAdControlName::RACING_CONTEST_MULTI_REWARD,
+           RewardAdControlName::RACING_CONTEST_MULTI_REWARD, true);
      }},
     {"quickUpgradeLevelButton", "升五级",
      [](Text) {

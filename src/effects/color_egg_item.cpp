@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/game_views.h"
+#include "data/constants/store_scene_module_config.h"
 #include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
@@ -16,7 +17,8 @@ namespace Tamber {
 namespace {
 
 constexpr float JUMP = 1;
-constexpr float GARAGE_SHIFT = -7.5f;  // the button is beyond the left edge while the garage is on screen
+// The button is beyond the left edge while the garage is on screen.
+constexpr float GARAGE_SHIFT = -StoreSceneModuleConfig::SCENE_BG_WEIGHT;
 
 Vec2 GetButtonPlace() {
   const Vec2 shift{gameViews.showsStoreScenes() ? 0 : GARAGE_SHIFT, 0};

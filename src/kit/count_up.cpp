@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/constants/application_module_config.h"
 #include "engine/time/tween_functions.h"
 #include "framework/num_util.h"
 #include "shell/audio/audio_mgr.h"
@@ -10,10 +11,13 @@ namespace Tamber {
 
 void CountUp(Label& label, const BigNumber& sum, const std::string& before) {
   constexpr float SECONDS = 1.2f, SWELL = 0.25f;
-  tween::Number(&label, 0, 1, SECONDS,
-                [&label, sum, before](float share) {
-                  label.SetText(before + (share < 1 ? sum * share : sum).GetShowString(3));
-                })
+  tween::Number(
+      &label, 0, 1, SECONDS,
+      [&label, sum, before](float share) {
+        label.SetText(
+            before +
+            (share < 1 ? sum * share : sum).GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
+      })
       ->SetEase(Ease::OUT_CUBIC)
       ->OnComplete([&label] {
         AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "app/analysis_mgr.h"
+#include "data/constants/ad_names.h"
 #include "data/tables/ad_config.h"
 #include "framework/localization_text.h"
 #include "framework/plugins/analysis_event_token_config.h"
@@ -22,12 +23,13 @@ struct Milestone {
 };
 Milestone FindMilestone(const std::string& reportedName) {
   using Token = AnalysisEventTokenConfig;
+  using Name = RewardAdControlName;
   static const std::map<std::string, Milestone> MILESTONES = {
-      {"BigStomachKing", {Token::AD_SRB_RICH, Token::AD_CRB_RICH}},
-      {"ExploreRevive", {Token::AD_SRB_EXPLORE_REVIVE, Token::AD_CRB_EXPLORE_REVIVE}},
+      {Name::BIG_STOMACH_KING, {Token::AD_SRB_RICH, Token::AD_CRB_RICH}},
+      {Name::EXPLORE_REVIVE, {Token::AD_SRB_EXPLORE_REVIVE, Token::AD_CRB_EXPLORE_REVIVE}},
       {"CoinNotEngough", {Token::AD_SRB_SPONSOR, Token::AD_CRB_SPONSOR}},
-      {"EnableDoubleEarningBuff", {Token::AD_SRB_DOUBLE_EARNING, Token::AD_CRB_DOUBLE_EARNING}},
-      {"EnableSecretaryBuff", {Token::AD_SRB_SECRETARY, Token::AD_CRB_SECRETARY}},
+      {Name::ENABLE_DOUBLE_EARNING_BUFF, {Token::AD_SRB_DOUBLE_EARNING, Token::AD_CRB_DOUBLE_EARNING}},
+      {Name::ENABLE_SECRETARY_BUFF, {Token::AD_SRB_SECRETARY, Token::AD_CRB_SECRETARY}},
   };
   const auto found = MILESTONES.find(reportedName);
   return found == MILESTONES.end() ? Milestone() : found->second;
@@ -38,6 +40,14 @@ void LogMilestone(const std::string& token) {
 }
 
 }  // namespace
+
+void DescribeValue(TypeTag<RewardAdKey>, Type& type) {
+  type.name = "RewardAdKey";
+  type.read = [](void* value, std::string_view name) {
+    *static_cast<RewardAdKey*>(value) = name;
+    return RewardAdControlName::IsKnown(name);
+  };
+}
 
 AnalysisMgr::Data RewardAdButton::ReportedData() const {
   AnalysisMgr::Data data;

@@ -9,6 +9,14 @@
 
 namespace Tamber {
 
+// One of RewardAdControlName. A template that names another one is refused: its advertisements would be counted
+// nowhere, and never run out.
+struct RewardAdKey : std::string {
+  using std::string::string;
+  using std::string::operator=;
+};
+void DescribeValue(TypeTag<RewardAdKey>, Type& type);
+
 // Offers something for watching an advertisement. The template says which, and what happens when it was
 // watched to the end:
 //   <Use template="Prefab/Window/Common/AdButton" adKey="LuckyBag" caption="lucky_bag_take"
@@ -21,7 +29,7 @@ class RewardAdButton : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
 
-  std::string adKey;       // the place whose advertisements are counted together
+  RewardAdKey adKey;       // the place whose advertisements are counted together
   std::string adName;      // under which it is reported, if that is not the key
   std::string adType;      // reported with it, if there is one: coin, diamond
   std::string adPosition;  // likewise, where a place offers it in several ways: Window

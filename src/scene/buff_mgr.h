@@ -18,7 +18,7 @@ class BuffMgr : public Component {
   void OnCreate() override { instance = this; }
 
  private:
-  static void StartAdBuff(BuffTypeEnum type, int minutes);
+  static void StartAdBuff(BuffTypeEnum type, int ms);
 };
 
 }  // namespace Tamber

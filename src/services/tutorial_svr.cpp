@@ -1,6 +1,7 @@
 #include "services/tutorial_svr.h"
 
 #include "app/events/feature_events.h"
+#include "data/constants/feature_module_config.h"
 #include "services/car_svr.h"
 #include "services/table_svr.h"
 #include "services/user_svr.h"
@@ -8,8 +9,6 @@
 namespace Tamber {
 
 namespace {
-
-constexpr int LAST_LEVEL_WITH_HINTS = 9;
 
 bool IsFinished(const auto& dict, auto key) {
   const auto found = dict.find(key);
@@ -66,7 +65,7 @@ void TutorialSvr::CheatClearSoftTutorialState() {
 
 TutorialPositionEnum TutorialSvr::GetSoftTutorialPosition() const {
   using enum TutorialPositionEnum;
-  if (UserSvr::INSTANCE->GetLevel() > LAST_LEVEL_WITH_HINTS) return NONE;
+  if (UserSvr::INSTANCE->GetLevel() > TutorialModuleConfig::MAX_SOFT_TUTORIAL_USER_LEVEL) return NONE;
   if (CheckUnFinishSoftTutorial(UPGRADE_DISH) && CarSvr::INSTANCE->HasFirstSceneCanUpgradeNormalCar()) {
     return UPGRADE_DISH;
   }

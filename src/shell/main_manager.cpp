@@ -60,6 +60,7 @@ void MainManager::QuitApp() { QuitProgram(); }
 void MainManager::OnCreate() {
   instance = this;
   if (!ApplicationModuleConfig::IsForDevelopers()) EnableLog(false);
+  screen.framesPerSecond = ApplicationModuleConfig::GAME_FRAME_RATE;
   World::Current().KeepAcrossScenes(&GetObject());
 }
 
@@ -142,7 +143,7 @@ void MainManager::FinalInit() {
 
 void MainManager::InitLocalization() {
   const auto showTitle = [] {
-    screen.SetTitle(LocalizationMgr::INSTANCE->GetLocalizationText("app_name_vorel"));
+    screen.SetTitle(LocalizationMgr::INSTANCE->GetLocalizationText(ApplicationModuleConfig::APP_NAME_KEY));
   };
   LocalizationMgr::INSTANCE->Init(UserSvr::INSTANCE->GetLanguage());
   showTitle();

@@ -4,6 +4,7 @@
 
 #include "app/events/app_events.h"
 #include "app/game_views.h"
+#include "data/constants/ad_names.h"
 #include "data/enums/function_type_enum.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
@@ -118,7 +119,7 @@ void WindowMgr::ShowTipsToast(const std::string& msg, bool needLocation, float s
 
 void WindowMgr::ShowCoinNotEnoughToast(BigNumber totalNeedCoin) {
   if (MallSvr::INSTANCE->CheckHadAnyVip() || gameViews.isInHardTutorial() ||
-      AdControlSvr::INSTANCE->CannotWatchRewardAd("CoinNotEnough")) {
+      AdControlSvr::INSTANCE->CannotWatchRewardAd(RewardAdControlName::COIN_NOT_ENOUGH)) {
     ShowNormalToast(LocalizationMgr::INSTANCE->GetLocalizationText("tips_lack_of_coin"));
   } else {
     Tamber::Open<BigNumber>("CoinNotEnoughWindow", totalNeedCoin);

@@ -63,7 +63,8 @@ void Errands::TakeBoost() {
       !player.WatchAdvertisement(RewardAdControlName::ENABLE_DOUBLE_EARNING_BUFF)) {
     return;
   }
-  buffs.EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, AdEnableBuffModuleConfig::ENABLE_TIME_MS);
+  buffs.EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING,
+                   AdEnableBuffModuleConfig::DOUBLE_EARNING_ENABLE_TIME_MS);
 }
 
 // Who may be a merchant, and pays less to those who watch nothing.

@@ -1,6 +1,7 @@
 #include "windows/level_up_window.h"
 
 #include "data/constants/ad_names.h"
+#include "data/constants/application_module_config.h"
 #include "data/constants/user_module_config.h"
 #include "data/tables/user_level_config.h"
 #include "kit/fly_to_purse.h"
@@ -21,7 +22,7 @@ void LevelUpWindow::Init(int lv) {
   newLevelNumber->SetText(std::to_string(lv));
   if (const UserLevelConfig* left = UserConfigAccessor::INSTANCE->GetUserLevelConfig(lv - 1)) {
     money = left->coin;
-    moneyNumber->SetText("+" + money.GetShowString(3));
+    moneyNumber->SetText("+" + money.GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
   }
   doubleBtn->SetMultiple(UserModuleConfig::LEVEL_UP_REWARD_MULTI);
   doubleBtn->GetObject().SetActive(UserModuleConfig::ShouldShowAdBtn(lv));

@@ -13,6 +13,9 @@ namespace Tamber {
 
 struct CameraModuleConfig {
   static constexpr float SCREEN_WIDTH = 7.5f;
+  static constexpr float SCREEN_HEIGHT = 13.34f;
+  // Pixels that a finger goes before its direction is clear, and before another place is looked at.
+  static constexpr float DRAG_CHANGE_DIS_DETECT_DIRECTION = 50.0f;
   static constexpr float DRAG_CHANGE_DIS_ACCEPT = 50.0f;
 };
 
@@ -34,7 +37,7 @@ struct CameraFlick {
 
 // From showroom to showroom.
 struct CameraVerticalModuleConfig : CameraFlick<CameraVerticalModuleConfig> {
-  static constexpr float CHANGE_Y = 18.6368f;
+  static constexpr float CHANGE_Y = 18.6368f;  // one showroom
   static constexpr Vec2 CAN_VERTICAL_MOVE_RANGE{
       0, (StoreSceneModuleConfig::SCENE_MAX_COUNT - 1) * StoreSceneModuleConfig::SCENE_BG_HEIGHT};
   static constexpr float DEFAULT_MOVE_SPEED = 0.025f;
@@ -46,8 +49,8 @@ struct CameraVerticalModuleConfig : CameraFlick<CameraVerticalModuleConfig> {
 
 // To the racing garage and back.
 struct CameraHorizontalModuleConfig : CameraFlick<CameraHorizontalModuleConfig> {
-  static constexpr float CHANGE_X = 8.4f;
-  static constexpr float DETECT_X = 4.2f;
+  static constexpr float CHANGE_X = 8.4f;  // all the way
+  static constexpr float DETECT_X = 4.2f;  // half of it
   static constexpr Vec2 CAN_HORIZONTAL_MOVE_RANGE{0, CHANGE_X};
   static constexpr float DEFAULT_MOVE_SPEED = 0.025f;
   static constexpr Vec2 CHANGE_TIME_RANGE{0.01f, 0.7f};  // seconds

@@ -1,18 +1,9 @@
 #include "data/constants/decorate_item_ani_module_config.h"
 
-#include <array>
-
 #include "data/lookup.h"
 #include "engine/platform/log.h"
 
 namespace Tamber {
-
-namespace {
-
-constexpr std::array DECORATE_SCENE_ID_2_REAL_ID_MAP{1, 2, 3, 2, 3, 6, 7, 8, 9, 10};  // from showroom 1
-constexpr std::array SHOW_ROAD_SCENE_ID_LIST{1, 2, 3, 4, 5, 7, 9};
-
-}  // namespace
 
 int DecorateItemAniModuleConfig::FixSceneId(int sceneId, SceneDecoratePartEnum part) {
   if (part == SceneDecoratePartEnum::ARCH || part == SceneDecoratePartEnum::WELCOME_BALLOON_PEOPLE)

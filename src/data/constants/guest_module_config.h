@@ -6,14 +6,20 @@
 namespace Tamber {
 
 struct GuestModuleConfig {
-  static constexpr float GUEST_MOVE_SPEED = 2.0f;  // units a second
-  static constexpr Vec3 COIN_EFFECT_OFFSET{0, 0.2f, 0};
+  static constexpr float GUEST_FIX_SCALE = 1.0f;         // of the figures
+  static constexpr float GUEST_ANI_SPEED = 1.0f;         // of their animations
+  static constexpr float GUEST_MOVE_SPEED = 2.0f;        // units a second
+  static constexpr Vec3 COIN_EFFECT_OFFSET{0, 0.2f, 0};  // from the guest who pays
 
+  // How likely new and old faces are, how each better showroom shifts that, and how far at most.
+  static constexpr float NEW_GUEST_DEFAULT_RATE = 1.0f;
+  static constexpr float OLD_GUEST_DEFAULT_RATE = 0.0f;
   static constexpr float SCENE_UPGRADE_RATE_CHANGE = 0.1f;
   static constexpr float OLD_GUEST_MAX_RATE = 0.6f;
 
   // A guest arrives every 10 / (1 + speed-up in percent / 100) seconds.
   static constexpr float DEFAULT_GUEST_REFRESH_TIME_SEC = 10.0f;
+  static constexpr float DEFAULT_GUEST_REFRESH_SPEED = 1.0f;  // as a factor
 
   // Milliseconds until a waiting guest turns angry, and from then until the guest leaves.
   static constexpr Vec2Int WAIT_PLACE_ORDER_ANGRY_TIME{10000, 20000};
@@ -30,9 +36,10 @@ struct GuestModuleConfig {
 
 // The line at the entrance.
 struct GuestLineUpModuleConfig {
+  static constexpr int GEN_GUEST_TIME_MS = 3500;       // from one guest to the next
   static constexpr int HOT_SELL_GEN_GUEST_TIME = 500;  // during a fever
   static constexpr int CLICK_QUEUE_ADD_PERCENT = 100;  // of one interval: each tap brings a guest
-  static constexpr int QUEUE_MAX_GUEST_NUM = 30;
+  static constexpr int QUEUE_MAX_GUEST_NUM = 30;       // the longest line
 };
 
 // What guests say in bubbles.

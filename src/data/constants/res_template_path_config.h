@@ -15,6 +15,7 @@ struct ResTemplatePathConfig {
   static constexpr const char* NORMAL_WAITER = "Prefab/Person/NormalWaiter";
   static constexpr const char* BIG_STOMACH_KING = "Prefab/Person/BigStomachKing";
   static constexpr const char* BIG_STOMACH_KING_WAITER = "Prefab/Person/BigStomachKingWaiter";
+  static constexpr const char* BIG_DISH_WAITER = "Prefab/Person/BigDishWaiter";  // in no pool
   static constexpr const char* CAR_MODEL = "Prefab/Person/CarModel";
   static constexpr const char* HARASS_GUEST = "Prefab/Person/HarassGuest";
 

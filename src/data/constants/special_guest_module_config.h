@@ -10,8 +10,8 @@ namespace Tamber {
 // The rich guest, who buys for everybody.
 struct BigStomachKingModuleConfig {
   static constexpr float BUTTON_WAIT_CLICK_SEC = 20.0f;
-  static constexpr float WAITER_MOVE_SPEED = 2.5f;
-  static constexpr int GEN_WAITER_NUM = 40;  // each brings an equal part of the payment
+  static constexpr float WAITER_MOVE_SPEED = 2.5f;  // of those who serve him
+  static constexpr int GEN_WAITER_NUM = 40;         // each brings an equal part of the payment
   // The payment is what all showrooms earn in that time.
   static constexpr int BIG_STOMACH_KING_PROFIT_TIME_SEC = 360;
   static constexpr int COUNT_DOWN_MAX_GEN_NUM = 8;  // visits a day that nobody called for
@@ -43,6 +43,7 @@ struct BigStomachKingModuleConfig {
 
 // The guest who complains about a bad car.
 struct RightsProtectionModuleConfig {
+  static constexpr const char* RIGHTS_PROTECTION_GUEST_STOP = "stop";
   static constexpr const char* RIGHTS_PROTECTION_GUEST_CRY = "cry";
   static constexpr const char* RIGHTS_PROTECTION_GUEST_BOUNCE = "bounce";
   static constexpr int CD_MS = 60000;                 // between two chances to appear
@@ -54,8 +55,8 @@ struct RightsProtectionModuleConfig {
 
 // The guest who occupies a car.
 struct HarassGuestModuleConfig {
-  static constexpr int CD_MS = 60000;
-  static constexpr float GUEST_SHOW_PERCENT_PER_CAR_MODEL = 0.02f;
+  static constexpr int CD_MS = 60000;                               // between two chances to appear
+  static constexpr float GUEST_SHOW_PERCENT_PER_CAR_MODEL = 0.02f;  // for each car model on display
   static constexpr int HARASS_GUEST_CAN_SHOW_PER_DAY_COUNT = 5;
 };
 

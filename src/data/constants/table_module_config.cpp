@@ -8,69 +8,124 @@ namespace Tamber {
 
 namespace {
 
-struct StandLayout {
-  ArenaTypeEnum arenaId;
-  std::array<Vec2, 3> harassGuest, carModel;  // by level of the stand
-  std::array<float, 5> carY;                  // by stage of the car
-  Vec2 clickSize, clickOffset;
-};
+using ByLevel = std::array<Vec2, 3>;   // of the stand
+using ByStage = std::array<float, 5>;  // of the car
+template <class T>
+using ByShape = std::pair<ArenaTypeEnum, T>[14];
 
-constexpr std::array<Vec2, 3> Always(Vec2 offset) { return {offset, offset, offset}; }
-constexpr std::array<float, 5> Always(float y) { return {y, y, y, y, y}; }
+constexpr ByLevel Always(Vec2 offset) { return {offset, offset, offset}; }
+constexpr ByStage Always(float y) { return {y, y, y, y, y}; }
 
-constexpr std::array<Vec2, 3> WAR_LONG_GUEST = {{{-0.2f, 0.3f}, {-0.2f, 0.1f}, {-0.2f, 0.1f}}};
-constexpr std::array<Vec2, 3> FLY_GUEST = {{{-0.4f, 0.1f}, {-0.4f, -0.2f}, {-0.4f, -0.2f}}};
-constexpr std::array<Vec2, 3> FLY_MODEL = {{{0.4f, 0.1f}, {0.4f, -0.1f}, {0.4f, -0.1f}}};
-constexpr std::array<Vec2, 3> TRACK_GUEST = Always({-0.3f, -0.1f});
-constexpr std::array<Vec2, 3> TRACK_MODEL = {{{0.45f, -0.1f}, {1.2f, -0.1f}, {0.45f, -0.1f}}};
-constexpr std::array<Vec2, 3> SHIP_GUEST = Always({-0.8f, 0.12f});
-constexpr std::array<Vec2, 3> SHIP_MODEL = Always({-0.13f, 0.23f});
+// Where the guest stands who occupies the car, from the place of the stand.
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_CIRCLE{{{0, 0.42f}, {0, 0.54f}, {0, 0.777f}}};
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_BOARD = Always({0, 0.45f});
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_BIG_CIRCLE = Always({0, 0.2f});
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_WAR_ARENA{{{-0.2f, 0.3f}, {-0.2f, 0}, {-0.2f, 0}}};
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_WAR_ARENA_LONG{{{-0.2f, 0.3f}, {-0.2f, 0.1f}, {-0.2f, 0.1f}}};
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_FLY_ARENA{{{-0.4f, 0.1f}, {-0.4f, -0.2f}, {-0.4f, -0.2f}}};
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_TRACK_ARENA = Always({-0.3f, -0.1f});
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_SHIP_ARENA_SMALL = Always({-0.6f, 0.12f});
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_SHIP_ARENA_MIDDLE = Always({-0.8f, 0.12f});
+constexpr ByLevel HARASS_GUEST_OFFSET_POS_ROCKET_ARENA_MIDDLE = Always({0, 0});
 
-constexpr StandLayout LAYOUTS[] = {
-    {ArenaTypeEnum::BOARD_ARENA, Always({0, 0.45f}), Always({0.777f, 0.45f}), Always(0.6f), {2, 1.5f}, {}},
-    {ArenaTypeEnum::CIRCLE_ARENA,
-     {{{0, 0.42f}, {0, 0.54f}, {0, 0.777f}}},
-     {{{0.777f, 0.42f}, {0.777f, 0.54f}, {0.777f, 0.777f}}},
-     {0.6f, 0.7f, 0.7f, 0.95f, 0.95f},
-     {2, 1.5f},
-     {}},
-    {ArenaTypeEnum::BIG_CIRCLE_ARENA,
-     Always({0, 0.2f}),
-     Always({0.777f, 0.2f}),
-     Always(0.3f),
-     {3.2f, 2.2f},
-     {}},
-    {ArenaTypeEnum::WAR_ARENA,
-     {{{-0.2f, 0.3f}, {-0.2f, 0}, {-0.2f, 0}}},
-     {{{0.777f, 0.3f}, {0.777f, 0.1f}, {0.777f, 0.1f}}},
-     Always(0.6f),
-     {2.2f, 1.6f},
-     {}},
-    {ArenaTypeEnum::WAR_ARENA_LONG,
-     WAR_LONG_GUEST,
-     {{{0.9f, 0.3f}, {0.9f, 0.1f}, {0.9f, 0.1f}}},
-     Always(0.6f),
-     {3.2f, 2.2f},
-     {}},
-    {ArenaTypeEnum::FLY_ARENA, FLY_GUEST, FLY_MODEL, Always(0.6f), {2.9f, 2.5f}, {}},
-    {ArenaTypeEnum::FLY_ARENA_LONG, FLY_GUEST, FLY_MODEL, Always(0.6f), {3.2f, 2.2f}, {}},
-    {ArenaTypeEnum::TRACK_ARENA_ONE, TRACK_GUEST, TRACK_MODEL, Always(0.55f), {3.7f, 2.2f}, {}},
-    {ArenaTypeEnum::TRACK_ARENA_TWO, TRACK_GUEST, TRACK_MODEL, Always(0.55f), {3.7f, 2.2f}, {}},
-    {ArenaTypeEnum::TRACK_ARENA_THREE, TRACK_GUEST, TRACK_MODEL, Always(0.55f), {3.7f, 2.2f}, {}},
-    {ArenaTypeEnum::SHIP_ARENA_SMALL,
-     Always({-0.6f, 0.12f}),
-     Always({0.1f, 0.2f}),
-     Always(0.45f),
-     {2.6f, 3},
-     {0, 0.6f}},
-    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, SHIP_GUEST, SHIP_MODEL, Always(0.45f), {3.7f, 1}, {0, -0.4f}},
-    {ArenaTypeEnum::SHIP_ARENA_BIG, SHIP_GUEST, SHIP_MODEL, Always(0.45f), {5.2f, 2}, {}},
-    {ArenaTypeEnum::ROCKET_ARENA, Always({0, 0}), Always({0, 0.25f}), Always(0.45f), {}, {}},
-};
+constexpr ByShape<ByLevel> HARASS_GUEST_OFFSET_DICTIONARY{
+    {ArenaTypeEnum::BOARD_ARENA, HARASS_GUEST_OFFSET_POS_BOARD},
+    {ArenaTypeEnum::CIRCLE_ARENA, HARASS_GUEST_OFFSET_POS_CIRCLE},
+    {ArenaTypeEnum::BIG_CIRCLE_ARENA, HARASS_GUEST_OFFSET_POS_BIG_CIRCLE},
+    {ArenaTypeEnum::WAR_ARENA, HARASS_GUEST_OFFSET_POS_WAR_ARENA},
+    {ArenaTypeEnum::WAR_ARENA_LONG, HARASS_GUEST_OFFSET_POS_WAR_ARENA_LONG},
+    {ArenaTypeEnum::FLY_ARENA, HARASS_GUEST_OFFSET_POS_FLY_ARENA},
+    {ArenaTypeEnum::FLY_ARENA_LONG, HARASS_GUEST_OFFSET_POS_FLY_ARENA},
+    {ArenaTypeEnum::TRACK_ARENA_ONE, HARASS_GUEST_OFFSET_POS_TRACK_ARENA},
+    {ArenaTypeEnum::TRACK_ARENA_TWO, HARASS_GUEST_OFFSET_POS_TRACK_ARENA},
+    {ArenaTypeEnum::TRACK_ARENA_THREE, HARASS_GUEST_OFFSET_POS_TRACK_ARENA},
+    {ArenaTypeEnum::SHIP_ARENA_SMALL, HARASS_GUEST_OFFSET_POS_SHIP_ARENA_SMALL},
+    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, HARASS_GUEST_OFFSET_POS_SHIP_ARENA_MIDDLE},
+    {ArenaTypeEnum::SHIP_ARENA_BIG, HARASS_GUEST_OFFSET_POS_SHIP_ARENA_MIDDLE},
+    {ArenaTypeEnum::ROCKET_ARENA, HARASS_GUEST_OFFSET_POS_ROCKET_ARENA_MIDDLE}};
 
-const StandLayout& LayoutOf(ArenaTypeEnum arenaId) {
-  const StandLayout* layout = FindBy(LAYOUTS, &StandLayout::arenaId, arenaId);
-  return layout ? *layout : LAYOUTS[0];
+// Where the car model stands.
+constexpr ByLevel CAR_MODEL_OFFSET_POS_CIRCLE{{{0.777f, 0.42f}, {0.777f, 0.54f}, {0.777f, 0.777f}}};
+constexpr ByLevel CAR_MODEL_OFFSET_POS_BOARD = Always({0.777f, 0.45f});
+constexpr ByLevel CAR_MODEL_OFFSET_POS_BIG_CIRCLE = Always({0.777f, 0.2f});
+constexpr ByLevel CAR_MODEL_OFFSET_POS_WAR_ARENA{{{0.777f, 0.3f}, {0.777f, 0.1f}, {0.777f, 0.1f}}};
+constexpr ByLevel CAR_MODEL_OFFSET_POS_WAR_ARENA_LONG{{{0.9f, 0.3f}, {0.9f, 0.1f}, {0.9f, 0.1f}}};
+constexpr ByLevel CAR_MODEL_OFFSET_POS_FLY_ARENA{{{0.4f, 0.1f}, {0.4f, -0.1f}, {0.4f, -0.1f}}};
+constexpr ByLevel CAR_MODEL_OFFSET_POS_TRACK_ARENA{{{0.45f, -0.1f}, {1.2f, -0.1f}, {0.45f, -0.1f}}};
+constexpr ByLevel CAR_MODEL_OFFSET_POS_SHIP_ARENA_SMALL = Always({0.1f, 0.2f});
+constexpr ByLevel CAR_MODEL_OFFSET_POS_SHIP_ARENA_MIDDLE = Always({-0.13f, 0.23f});
+constexpr ByLevel CAR_MODEL_OFFSET_POS_ROCKET_ARENA_MIDDLE = Always({0, 0.25f});
+
+constexpr ByShape<ByLevel> CAR_MODEL_OFFSET_DICTIONARY{
+    {ArenaTypeEnum::BOARD_ARENA, CAR_MODEL_OFFSET_POS_BOARD},
+    {ArenaTypeEnum::CIRCLE_ARENA, CAR_MODEL_OFFSET_POS_CIRCLE},
+    {ArenaTypeEnum::BIG_CIRCLE_ARENA, CAR_MODEL_OFFSET_POS_BIG_CIRCLE},
+    {ArenaTypeEnum::WAR_ARENA, CAR_MODEL_OFFSET_POS_WAR_ARENA},
+    {ArenaTypeEnum::WAR_ARENA_LONG, CAR_MODEL_OFFSET_POS_WAR_ARENA_LONG},
+    {ArenaTypeEnum::FLY_ARENA, CAR_MODEL_OFFSET_POS_FLY_ARENA},
+    {ArenaTypeEnum::FLY_ARENA_LONG, CAR_MODEL_OFFSET_POS_FLY_ARENA},
+    {ArenaTypeEnum::TRACK_ARENA_ONE, CAR_MODEL_OFFSET_POS_TRACK_ARENA},
+    {ArenaTypeEnum::TRACK_ARENA_TWO, CAR_MODEL_OFFSET_POS_TRACK_ARENA},
+    {ArenaTypeEnum::TRACK_ARENA_THREE, CAR_MODEL_OFFSET_POS_TRACK_ARENA},
+    {ArenaTypeEnum::SHIP_ARENA_SMALL, CAR_MODEL_OFFSET_POS_SHIP_ARENA_SMALL},
+    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, CAR_MODEL_OFFSET_POS_SHIP_ARENA_MIDDLE},
+    {ArenaTypeEnum::SHIP_ARENA_BIG, CAR_MODEL_OFFSET_POS_SHIP_ARENA_MIDDLE},
+    {ArenaTypeEnum::ROCKET_ARENA, CAR_MODEL_OFFSET_POS_ROCKET_ARENA_MIDDLE}};
+
+// Where the car stands.
+constexpr ByStage CAR_OFF_SET_X = Always(0.0f);
+constexpr ByStage CAR_OFF_SET_CIRCLE_Y{0.6f, 0.7f, 0.7f, 0.95f, 0.95f};
+constexpr ByStage CAR_OFF_SET_BOARD_Y = Always(0.6f);
+constexpr ByStage CAR_OFF_SET_BIG_CIRCLE_Y = Always(0.3f);
+constexpr ByStage CAR_OFF_SET_WAR_ARENA = Always(0.6f);
+constexpr ByStage CAR_OFF_SET_WAR_ARENA_LONG = Always(0.6f);
+constexpr ByStage CAR_OFF_SET_FLY_ARENA = Always(0.55f);
+constexpr ByStage CAR_OFF_SET_SHIP_ARENA = Always(0.45f);
+
+constexpr ByShape<ByStage> CAR_OFF_SET_DICTIONARY{{ArenaTypeEnum::BOARD_ARENA, CAR_OFF_SET_BOARD_Y},
+                                                  {ArenaTypeEnum::CIRCLE_ARENA, CAR_OFF_SET_CIRCLE_Y},
+                                                  {ArenaTypeEnum::BIG_CIRCLE_ARENA, CAR_OFF_SET_BIG_CIRCLE_Y},
+                                                  {ArenaTypeEnum::WAR_ARENA, CAR_OFF_SET_WAR_ARENA},
+                                                  {ArenaTypeEnum::WAR_ARENA_LONG, CAR_OFF_SET_WAR_ARENA_LONG},
+                                                  {ArenaTypeEnum::FLY_ARENA, CAR_OFF_SET_WAR_ARENA_LONG},
+                                                  {ArenaTypeEnum::FLY_ARENA_LONG, CAR_OFF_SET_WAR_ARENA_LONG},
+                                                  {ArenaTypeEnum::TRACK_ARENA_ONE, CAR_OFF_SET_FLY_ARENA},
+                                                  {ArenaTypeEnum::TRACK_ARENA_TWO, CAR_OFF_SET_FLY_ARENA},
+                                                  {ArenaTypeEnum::TRACK_ARENA_THREE, CAR_OFF_SET_FLY_ARENA},
+                                                  {ArenaTypeEnum::SHIP_ARENA_SMALL, CAR_OFF_SET_SHIP_ARENA},
+                                                  {ArenaTypeEnum::SHIP_ARENA_MIDDLE, CAR_OFF_SET_SHIP_ARENA},
+                                                  {ArenaTypeEnum::SHIP_ARENA_BIG, CAR_OFF_SET_SHIP_ARENA},
+                                                  {ArenaTypeEnum::ROCKET_ARENA, CAR_OFF_SET_SHIP_ARENA}};
+
+// Where the car can be tapped: width and height, and from its own place.
+constexpr ByShape<Vec2> CAR_CLICK_MASK_SIZE_DICTIONARY{
+    {ArenaTypeEnum::BOARD_ARENA, {2, 1.5f}},         {ArenaTypeEnum::CIRCLE_ARENA, {2, 1.5f}},
+    {ArenaTypeEnum::BIG_CIRCLE_ARENA, {3.2f, 2.2f}}, {ArenaTypeEnum::WAR_ARENA, {2.2f, 1.6f}},
+    {ArenaTypeEnum::WAR_ARENA_LONG, {3.2f, 2.2f}},   {ArenaTypeEnum::FLY_ARENA, {2.9f, 2.5f}},
+    {ArenaTypeEnum::FLY_ARENA_LONG, {3.2f, 2.2f}},   {ArenaTypeEnum::TRACK_ARENA_ONE, {3.7f, 2.2f}},
+    {ArenaTypeEnum::TRACK_ARENA_TWO, {3.7f, 2.2f}},  {ArenaTypeEnum::TRACK_ARENA_THREE, {3.7f, 2.2f}},
+    {ArenaTypeEnum::SHIP_ARENA_SMALL, {2.6f, 3}},    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {3.7f, 1}},
+    {ArenaTypeEnum::SHIP_ARENA_BIG, {5.2f, 2}},      {ArenaTypeEnum::ROCKET_ARENA, {}}};
+constexpr ByShape<Vec2> CAR_CLICK_MASK_OFFSET__DICTIONARY{{ArenaTypeEnum::BOARD_ARENA, {}},
+                                                          {ArenaTypeEnum::CIRCLE_ARENA, {}},
+                                                          {ArenaTypeEnum::BIG_CIRCLE_ARENA, {}},
+                                                          {ArenaTypeEnum::WAR_ARENA, {}},
+                                                          {ArenaTypeEnum::WAR_ARENA_LONG, {}},
+                                                          {ArenaTypeEnum::FLY_ARENA, {}},
+                                                          {ArenaTypeEnum::FLY_ARENA_LONG, {}},
+                                                          {ArenaTypeEnum::TRACK_ARENA_ONE, {}},
+                                                          {ArenaTypeEnum::TRACK_ARENA_TWO, {}},
+                                                          {ArenaTypeEnum::TRACK_ARENA_THREE, {}},
+                                                          {ArenaTypeEnum::SHIP_ARENA_SMALL, {0, 0.6f}},
+                                                          {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {0, -0.4f}},
+                                                          {ArenaTypeEnum::SHIP_ARENA_BIG, {}},
+                                                          {ArenaTypeEnum::ROCKET_ARENA, {}}};
+
+// The entry of a shape, or that of the board for one that isn't there.
+template <class T>
+const T& EntryOf(const ByShape<T>& dictionary, ArenaTypeEnum arenaId) {
+  const auto* entry = FindBy(dictionary, &std::pair<ArenaTypeEnum, T>::first, arenaId);
+  return (entry ? *entry : dictionary[0]).second;
 }
 
 }  // namespace
@@ -91,23 +146,24 @@ int TableModuleConfig::GetCarUpgradeArenaLevelByStageId(int stageId) {
 int TableModuleConfig::GetCarVersionByStageId(int stageId) { return NearestValue(CAR_VERSION, stageId - 1); }
 
 Vec3 TableModuleConfig::GetCarModelOffsetPos(ArenaTypeEnum arenaTypeEnum, int arenaLevel) {
-  return NearestValue(LayoutOf(arenaTypeEnum).carModel, arenaLevel - 1);
+  return NearestValue(EntryOf(CAR_MODEL_OFFSET_DICTIONARY, arenaTypeEnum), arenaLevel - 1);
 }
 
 Vec3 TableModuleConfig::GetHarassGuestOffsetPos(ArenaTypeEnum arenaTypeEnum, int arenaLevel) {
-  return NearestValue(LayoutOf(arenaTypeEnum).harassGuest, arenaLevel - 1);
+  return NearestValue(EntryOf(HARASS_GUEST_OFFSET_DICTIONARY, arenaTypeEnum), arenaLevel - 1);
 }
 
 Vec2 TableModuleConfig::GetShowStandOffsetPosByStageId(ArenaTypeEnum arenaId, int stageId) {
-  return {0, NearestValue(LayoutOf(arenaId).carY, stageId - 1)};
+  return {NearestValue(CAR_OFF_SET_X, stageId - 1),
+          NearestValue(EntryOf(CAR_OFF_SET_DICTIONARY, arenaId), stageId - 1)};
 }
 
 Vec2 TableModuleConfig::GetCarClickMaskSizeByStageId(ArenaTypeEnum arenaId) {
-  return LayoutOf(arenaId).clickSize;
+  return EntryOf(CAR_CLICK_MASK_SIZE_DICTIONARY, arenaId);
 }
 
 Vec2 TableModuleConfig::GetCarClickMaskOffsetByStageId(ArenaTypeEnum arenaId) {
-  return LayoutOf(arenaId).clickOffset;
+  return EntryOf(CAR_CLICK_MASK_OFFSET__DICTIONARY, arenaId);
 }
 
 std::string TableAniModuleConfig::GetArenaArmatureName(int arenaId, int stageId) {

@@ -10,7 +10,8 @@
 namespace Tamber {
 
 struct TableModuleConfig {
-  static constexpr int TABLE_LAYER_OFFSET = -40;
+  static constexpr int TABLE_LAYER_OFFSET = -40;           // of what is painted for a stand
+  static constexpr int TABLE_BTN_SHINE_TIME_CD_MS = 2000;  // between two lights over its button
   static constexpr int MAX_SEAT_NUM_EACH_TABLE = 16;
   // Seconds between two stand-by animations of a car; both ends can come up.
   static constexpr int CAR_STAND_BY_ANIM_MIN_INTERVAL = 8;
@@ -41,9 +42,12 @@ struct TableAniModuleConfig {
   static constexpr const char* CAR_ANI_NAME_STOP = "stop";
   static constexpr const char* CAR_ANI_NAME_BOUNCE = "bounce";
   static constexpr const char* CAR_ANI_NAME_SHAKE = "shake";
+  static constexpr const char* CAR_ANI_NAME_BAD = "bad";  // broken
+  static constexpr const char* CAR_ANI_NAME_DIRTY = "dirty";
   static constexpr const char* CAR_ANI_NAME_DRIVE_SMOG = "drive_smog";
   static constexpr const char* CAR_ANI_NAME_WATER = "water";
   static constexpr const char* ARENA_ARMATURE_NAME = "showstand";
+  static constexpr const char* ARENA_ANI_NAME_STOP = "stop";
   static constexpr const char* ARENA_ANI_NAME_BOUNCE = "bounce";
 
   static std::string GetArenaArmatureName(int arenaId, int stageId);  // 6_showstand3

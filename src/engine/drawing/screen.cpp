@@ -228,10 +228,10 @@ void Screen::OnWindowEvent(int event) {
 void Screen::Show() {
   if (!device_ || !device_->window) return;
   if (device_->presenter->Size() != device_->size) device_->Fit();
-  constexpr int MOST_FRAMES = 60, UNWATCHED_FRAMES = 30;  // to the second
+  constexpr int UNWATCHED_FRAMES = 30;  // to the second
   DrawWorld(device_->list);
   device_->presenter->Show(device_->list, width, height, BACKGROUND);
-  device_->presenter->KeepPace(device_->IsWatched() ? MOST_FRAMES : UNWATCHED_FRAMES);
+  device_->presenter->KeepPace(device_->IsWatched() ? framesPerSecond : UNWATCHED_FRAMES);
 }
 
 void Screen::Wait() {

@@ -22,6 +22,7 @@ class Screen {
 
   // The size of the picture in pixels. Only tests may set it.
   int width = static_cast<int>(DESIGN_WIDTH), height = static_cast<int>(DESIGN_HEIGHT);
+  int framesPerSecond = 60;                                                 // at most
   float Scale() const { return static_cast<float>(width) / DESIGN_WIDTH; }  // pixels to a design pixel
   Vec2 DesignSize() const { return {DESIGN_WIDTH, static_cast<float>(height) / Scale()}; }
 

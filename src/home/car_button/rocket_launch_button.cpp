@@ -1,12 +1,15 @@
 #include "home/car_button/rocket_launch_button.h"
 
 #include "app/events/showroom_events.h"
+#include "data/constants/rocket_scene_module_config.h"
 #include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/car_svr.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
+
+using Config = RocketSceneModuleConfig;
 
 void RocketLaunchButton::OnCreate() {
   button->onClick.AddListener(this, &RocketLaunchButton::OnClick);
@@ -32,16 +35,19 @@ bool RocketLaunchButton::IsReady() const {
 }
 
 void RocketLaunchButton::RefreshBtnShow() {
-  SkeletonAnimUtil::PlayAnim(buttonDb, IsReady() ? "open_stop" : "off_stop", 1);
+  SkeletonAnimUtil::PlayAnim(
+      buttonDb, IsReady() ? Config::LAUNCH_BTN_OPEN_STOP_ANIM_NAME : Config::LAUNCH_BTN_OFF_STOP_ANIM_NAME,
+      1);
 }
 
 void RocketLaunchButton::ShowBtnOpenAnim() {
-  if (IsReady()) SkeletonAnimUtil::PlayAnim(buttonDb, "open", 1);
+  if (IsReady()) SkeletonAnimUtil::PlayAnim(buttonDb, Config::LAUNCH_BTN_OPEN_ANIM_NAME, 1);
 }
 
 void RocketLaunchButton::ShowBtnPressAnim() {
-  SkeletonAnimUtil::PlayAnim(buttonDb, "press", 1,
-                             [this] { SkeletonAnimUtil::PlayAnim(buttonDb, "off", 1); });
+  SkeletonAnimUtil::PlayAnim(buttonDb, Config::LAUNCH_BTN_PRESS_ANIM_NAME, 1, [this] {
+    SkeletonAnimUtil::PlayAnim(buttonDb, Config::LAUNCH_BTN_OFF_ANIM_NAME, 1);
+  });
 }
 
 void RocketLaunchButton::OnClick() {

@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/constants/feature_module_config.h"
+#include "data/constants/store_scene_module_config.h"
 #include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
 #include "engine/time/tween_functions.h"
@@ -17,7 +18,7 @@ namespace Tamber {
 
 namespace {
 
-constexpr float DEPTH = 5;  // before all else that can be tapped in a showroom
+constexpr float DEPTH = SpriteSortOrderModuleConfig::HOT_SELL_STAR;
 
 TweenHandle FadeTo(SpriteRenderer* picture, float alpha, float seconds) {
   return tween::Value<float>(

@@ -4,6 +4,7 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "data/constants/staff_module_config.h"
 #include "data/enums/application_enums.h"
 #include "engine/platform/log.h"
 #include "framework/skeleton_anim_util.h"
@@ -80,18 +81,20 @@ void RightMenuButtonCollection::SetState(Boost& boost, BtnStateEnum state) {
 }
 
 void RightMenuButtonCollection::ShowDoubleEarning(BtnStateEnum state) {
+  using Ani = DoubleEarningAniModuleConfig;
   doubleEarningRedDot->SetActive(state == RED_DOT);
-  SkeletonAnimUtil::PlayAnim(doubleEarningBtnAni, state == RED_DOT ? "unfold" : "stop", 0);
+  SkeletonAnimUtil::PlayAnim(doubleEarningBtnAni, state == RED_DOT ? Ani::TIP : Ani::STOP, 0);
   doubleEarningEffectObj->SetActive(state == WORK);
-  SkeletonAnimUtil::PlayAnim(doubleEarningEffectAni, state == WORK ? "animation" : "stop", 0);
+  SkeletonAnimUtil::PlayAnim(doubleEarningEffectAni, state == WORK ? Ani::WORK : Ani::STOP, 0);
 }
 
 void RightMenuButtonCollection::ShowSecretary(BtnStateEnum state) {
+  using Ani = SecretaryAniModuleConfig;
   secretaryBtnRedDot->SetActive(state == RED_DOT);
   enableSecretaryObj->SetActive(state == WORK);
-  SkeletonAnimUtil::PlayAnim(enableSecretaryAniCtrl, state == WORK ? "write" : "stop", 0);
+  SkeletonAnimUtil::PlayAnim(enableSecretaryAniCtrl, state == WORK ? Ani::WRITE : Ani::STOP, 0);
   disableSecretaryObj->SetActive(state != WORK);
-  SkeletonAnimUtil::PlayAnim(disableSecretaryAniCtrl, state == RED_DOT ? "halo" : "stop", 0);
+  SkeletonAnimUtil::PlayAnim(disableSecretaryAniCtrl, state == RED_DOT ? Ani::TIP : Ani::STOP, 0);
 }
 
 }  // namespace Tamber

@@ -103,20 +103,24 @@ void TopUserBar::InitExp() {
 
 // The bar creeps towards the true experience, and faster when that pays for several levels.
 void TopUserBar::AddExp(int ms) {
-  constexpr float STEP = 0.1f, MORE_PER_LEVEL = 0.06f, LARGEST_STEP = 1.2f, MS_PER_SECOND = 1000;
+  using Config = ExpModuleConfig;
+  constexpr float MS_PER_SECOND = 1000;
   if (UserSvr::INSTANCE->ReachMaxUserLevel() || newExpImg->fillAmount >= 1) return;
   const float missing = ((UserSvr::INSTANCE->GetExp() - expNumber) / levelUpNeedNumber).GetFloatValue();
   const float levels = static_cast<float>(UserSvr::INSTANCE->GetCanUpgradeLevelNumber());
-  const float step = std::min({STEP + MORE_PER_LEVEL * levels, LARGEST_STEP, missing});
+  const float step = std::min({Config::MIN_ADD_PERCENT_RATE + Config::PER_LEVEL_ADD_RATE * levels,
+                               Config::MAX_ADD_PERCENT_RATE, missing});
   const float target = newExpImg->fillAmount + step;
   const float end = std::min(target, 1.0f);
   const float seconds = static_cast<float>(ms) / MS_PER_SECOND;
   expNumber = levelUpNeedNumber * end;
   if (expTween) expTween->Kill();
   if (end <= newExpImg->fillAmount) return;
-  expTween = tween::FillAmount(newExpImg, end,
-                               target >= 1 ? (end - newExpImg->fillAmount) * seconds / LARGEST_STEP : seconds)
-                 ->OnUpdate([this] { ShowExpRate(); });
+  expTween =
+      tween::FillAmount(
+          newExpImg, end,
+          target >= 1 ? (end - newExpImg->fillAmount) * seconds / Config::MAX_ADD_PERCENT_RATE : seconds)
+          ->OnUpdate([this] { ShowExpRate(); });
   if (target >= 1) expTween->OnComplete([this] { ReachCurrentLevelMaxExp(); });
 }
 

@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "data/constants/racing_module_config.h"
 #include "data/tables/scene_config.h"
 #include "home/home_camera_mgr.h"
 #include "services/hot_sell_svr.h"
@@ -25,7 +26,7 @@ void UserTitleUI::OnStart() {
 }
 
 void UserTitleUI::Refresh() {
-  if (IsGarage()) return titleText->SetKeyWithParam("racing_car_scene_name");
+  if (IsGarage()) return titleText->SetKeyWithParam(RacingModuleConfig::SHOW_NAME_KEY);
   const auto* scene =
       SceneConfigAccessor::INSTANCE->GetSceneConfig(StoreSceneSvr::INSTANCE->GetCurSceneStayId());
   if (scene) titleText->SetKeyWithParam(scene->name);

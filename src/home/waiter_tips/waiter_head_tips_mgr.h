@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 
+#include "data/constants/waiter_tips_module_config.h"
 #include "data/enums/person_enums.h"
 #include "engine/objects/component.h"
 #include "home/staff_button/staff_upgrade.h"
@@ -69,7 +70,8 @@ class WaiterHeadTipsMgr : public Component {
                {"waiter_tips_guest_level", "waiter_tips_line_up"},
                {0, 2}};
 
-  int curCdTimeAccumulationMs = 30000;  // since the last hint; when the game opens, half of the pause is over
+  // Since the last hint.
+  int curCdTimeAccumulationMs = WaiterHeadTipsModuleConfig::TIPS_DELAY_TIME_WHEN_OPEN_GAME;
   int canShowNumVal = 1;
   WaiterHeadTipsEnum curHeadTipsType = WaiterHeadTipsEnum::NONE;
   int curIndex = 0;

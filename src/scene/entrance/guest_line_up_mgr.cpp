@@ -8,6 +8,7 @@
 #include "app/game_views.h"
 #include "data/constants/guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
+#include "data/constants/waiter_tips_module_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/time/tween_functions.h"
 #include "scene/entrance/information_desk.h"
@@ -60,9 +61,9 @@ void GuestLineUpMgr::AddEvent() {
 }
 
 void GuestLineUpMgr::UpdateGuestUpgradeData() {
-  constexpr int HELPED_MS = 400;
-  targetAccumulation =
-      HasHelper() ? HELPED_MS : PersonSpeedMgr::INSTANCE->GetLineUpGuestGenTimeSpace(facade->GetSceneId());
+  targetAccumulation = HasHelper()
+                           ? WaiterADTipsModuleConfig::GUEST_LINE_UP_SPEED_UP_SPACE_MS
+                           : PersonSpeedMgr::INSTANCE->GetLineUpGuestGenTimeSpace(facade->GetSceneId());
 }
 
 void GuestLineUpMgr::SetGuestCreateEnable(bool state) {

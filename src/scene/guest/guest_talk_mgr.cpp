@@ -12,8 +12,8 @@ void GuestTalkMgr::Init() {
 }
 
 void GuestTalkMgr::Refresh(int ms) {
-  constexpr int LEVEL_OF_TALKS = 100000;
-  if (UserSvr::INSTANCE->GetLevel() < LEVEL_OF_TALKS || stateEnum != COUNT_DOWN) return;
+  if (UserSvr::INSTANCE->GetLevel() < GuestTalkModuleConfig::FUNCTION_OPEN_LEVEL || stateEnum != COUNT_DOWN)
+    return;
   talkInterval -= ms;
   if (talkInterval <= 0) TalkCdFinished();
 }
@@ -31,7 +31,7 @@ void GuestTalkMgr::TalkTryCancel() {
 }
 
 void GuestTalkMgr::TalkCdFinished() {
-  talkInterval = TALK_INTERVAL_MS;
+  talkInterval = GuestTalkModuleConfig::GUEST_TALK_BUBBLE_INTERVAL;
   stateEnum = CAN_CREATE;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/feature_module_config.h"
 #include "data/enums/feature_enums.h"
 #include "engine/objects/component.h"
 #include "framework/names.h"
@@ -29,8 +30,7 @@ class GuestTalkMgr : public Component {
   void Refresh(int ms);
 
   GuestTalkStateEnum stateEnum = GuestTalkStateEnum::COUNT_DOWN;
-  static constexpr int TALK_INTERVAL_MS = 300000;
-  int talkInterval = TALK_INTERVAL_MS;  // what is left of the pause
+  int talkInterval = GuestTalkModuleConfig::GUEST_TALK_BUBBLE_INTERVAL;  // what is left of the pause
   int talkEnable = 1;
 };
 

@@ -5,6 +5,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/records/buff_total_data.h"
 #include "engine/platform/log.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
@@ -24,12 +25,11 @@ namespace Tamber {
 const ComponentRegistration<KitchenMgr> KitchenMgr::registration;
 
 void KitchenMgr::Init() {
-  static constexpr float PRESS_DEPTH = 42;
   UpdateAllChef();
   kitchenWaitingOrderListView->facade = facade;
   kitchenWaitingOrderListView->UpdateView();
   dishTable->UpdateData(facade);
-  mouseDownAddSpeedMask->SetLayerOrder(PRESS_DEPTH);
+  mouseDownAddSpeedMask->SetLayerOrder(SpriteSortOrderModuleConfig::FAN);
   FitPressArea();
   RefreshFanWork();
   AddEvent();

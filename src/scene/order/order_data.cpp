@@ -30,8 +30,8 @@ BigNumber OrderData::OrderSettle() {
 void OrderData::CheckAndInitHotSellEachGetCoin() {
   if (hasHotSellEachGetCoinInit) return;
   hasHotSellEachGetCoinInit = true;
-  constexpr float SHARE = 0.1f;
-  hotSellEachGetCoinAfterAddPercent = ComputedOrderTotalGetCoin(true) * SHARE;
+  hotSellEachGetCoinAfterAddPercent =
+      ComputedOrderTotalGetCoin(true) * HotSellModuleConfig::HOT_SELL_PER_SETTLE_RATE_PERCENT;
 }
 
 BigNumber OrderData::GetHotSellEachRealGetCoin() {

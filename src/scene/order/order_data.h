@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "data/constants/hot_sell_module_config.h"
 #include "data/enums/showroom_enums.h"
 #include "data/records/item_config.h"
 #include "engine/objects/tracked.h"
@@ -22,7 +23,8 @@ struct OrderDataBase {
 
 // One buyer's purchase of one car. Its price is read when it is paid, not when it is ordered.
 struct OrderData : OrderDataBase {
-  static constexpr int HOT_SELL_GET_COIN_TIME = 10;  // shares in which a fever pays the price
+  static constexpr int HOT_SELL_GET_COIN_TIME =
+      HotSellModuleConfig::HOT_SELL_SETTLE_NUM;  // shares in which a fever pays the price
 
   int id = 0;       // counts from 1 in each showroom
   ItemConfig item;  // the car

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "data/constants/staff_module_config.h"
 #include "engine/armature/armature.h"
 #include "engine/objects/freeze.h"
 #include "engine/time/tween.h"
@@ -38,8 +39,8 @@ class PersonBase : public Component {
 
   Ref<Object> personUI;  // what moves
   Ref<Armature> aniCtrl;
-  float moveSpeed = 2;  // units a second; changed with ChangeMoveSpeed
-  float flowSpeed = 1;
+  float moveSpeed = PersonModuleConfig::PERSON_DEFAULT_MOVE_SPEED;  // changed with ChangeMoveSpeed
+  float flowSpeed = PersonModuleConfig::NORMAL_SPEED_RATE;
   float aniSpeed = 1;
 
   virtual void UIInit();  // when the person comes alive

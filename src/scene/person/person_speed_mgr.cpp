@@ -18,8 +18,6 @@ using enum SkillTypeEnum;
 
 namespace {
 
-constexpr float HOT_SELL_CHEF_TIME = 2;
-
 bool IsHotSelling() { return HotSellSvr::INSTANCE->hotSelling; }
 
 }  // namespace
@@ -57,7 +55,7 @@ float PersonSpeedMgr::GetWaiterMoveSpeed(int sceneId) const {
 }
 
 float PersonSpeedMgr::GetChefCookTime(int sceneId) const {
-  if (IsHotSelling()) return HOT_SELL_CHEF_TIME;
+  if (IsHotSelling()) return HotSellModuleConfig::HOT_SELL_COOK_TIME;
   return CheckFullLevel(sceneId) ? GetFullLevelValue(CHEF_COOK_TIME)
                                  : ChefSvr::INSTANCE->GetChefBuildTimeSec(sceneId);
 }

@@ -2,6 +2,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/guest_config.h"
 #include "engine/drawing/sprite.h"
@@ -19,13 +20,12 @@
 namespace Tamber {
 
 void StoreSceneUnlockItem::Init(int sceneId) {
-  static constexpr int FIRST_WITH_EARNING_CONDITION = 6;
   unlockSceneId = sceneId;
   config = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
   title->SetKeyWithParam(config->name);
   SetUnlockCondition();
   SetUnlockContent();
-  infoBtn->GetObject().SetActive(sceneId >= FIRST_WITH_EARNING_CONDITION);
+  infoBtn->GetObject().SetActive(sceneId >= StoreSceneModuleConfig::SCENE_UNLOCK_ITEM_NEED_INFO_BTN_SCENE);
   UnlockStateRefresh();
   AddEvent();
 }

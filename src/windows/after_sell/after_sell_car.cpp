@@ -1,5 +1,6 @@
 #include "windows/after_sell/after_sell_car.h"
 
+#include "data/constants/table_module_config.h"
 #include "data/tables/after_sell_config.h"
 #include "engine/time/tween_functions.h"
 #include "services/after_sell_svr.h"
@@ -30,7 +31,9 @@ bool Lacks(const AfterSellTotalData::GuestData& guest, AfterSellPropIdTypeEnum c
 }  // namespace
 
 void AfterSellCar::Suffer(const GuestData& guest, AfterSellCarLaneTypeEnum laneType) {
-  const std::string state = laneType == AfterSellCarLaneTypeEnum::WASH ? "dirty" : "bad";
+  const std::string state = laneType == AfterSellCarLaneTypeEnum::WASH
+                                ? TableAniModuleConfig::CAR_ANI_NAME_DIRTY
+                                : TableAniModuleConfig::CAR_ANI_NAME_BAD;
   carDBAnim->Show(std::to_string(guest.carId));
   carDBAnim->Play(state + std::to_string(GetCarLook(guest.carId)), 0);
   ailments->GetObject().SetActive(true);

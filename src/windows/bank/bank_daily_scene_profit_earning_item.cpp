@@ -1,6 +1,7 @@
 #include "windows/bank/bank_daily_scene_profit_earning_item.h"
 
 #include "app/analysis_mgr.h"
+#include "data/constants/application_module_config.h"
 #include "data/tables/bank_config.h"
 #include "framework/date_util.h"
 #include "framework/localization_mgr.h"
@@ -26,7 +27,8 @@ void BankDailySceneProfitEarningItem::RefreshView() {
   const bool canHave = !IsLocked(UNLOCK_SCENE_ID) && bought < LIMIT;
   constexpr std::int64_t SECONDS = 60, MS = 60'000;
   itemNumText->SetNonLocalizationParam({DateUtil::ConvertMilliSecondToHourMinute(minutes * MS)});
-  coins->SetText(BankSvr::INSTANCE->GetEarning(minutes * SECONDS).GetShowString(3));
+  coins->SetText(BankSvr::INSTANCE->GetEarning(minutes * SECONDS)
+                     .GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
   buyCostNumText->SetText(std::to_string(cost));
   ShowRest(*descText, LIMIT - bought, LIMIT, canHave);
   lockImg->SetActive(IsLocked(UNLOCK_SCENE_ID));

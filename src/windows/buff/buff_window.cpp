@@ -1,7 +1,6 @@
 #include "windows/buff/buff_window.h"
 
 #include "app/analysis_mgr.h"
-#include "data/constants/feature_module_config.h"
 #include "framework/localization_mgr.h"
 #include "services/global_buff_svr.h"
 #include "services/store_scene_svr.h"
@@ -9,13 +8,12 @@
 
 namespace Tamber {
 
-using Config = AdEnableBuffModuleConfig;
-
 void BuffWindow::OnStart() {
   const Boost boost = GetBoost();
   if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(boost.function)) return Close();
-  const std::string time = std::to_string(Config::ENABLE_MINUTES) +
-                           LocalizationMgr::INSTANCE->GetLocalizationText("common_minute");
+  constexpr int MINUTE_MS = 60000;
+  const std::string time =
+      std::to_string(boost.ms / MINUTE_MS) + LocalizationMgr::INSTANCE->GetLocalizationText("common_minute");
   ShowTime(time);
   if (GlobalBuffSvr::INSTANCE->CheckBuffEnable(boost.type)) {
     for (Object* button : {rewardAdButton->adBtn.Get(), rewardAdButton->noAdBtn.Get()}) {
@@ -45,7 +43,7 @@ void BuffWindow::OnShareBtnClick() {
 
 void BuffWindow::Enable() {
   if (IsClosing()) return;
-  GlobalBuffSvr::INSTANCE->EnableBuff(GetBoost().type, Config::ENABLE_TIME_MS);
+  GlobalBuffSvr::INSTANCE->EnableBuff(GetBoost().type, GetBoost().ms);
   Close();
 }
 

@@ -25,6 +25,7 @@ class BuffWindow : public WindowBase, public IHasCloseBtn {
   struct Boost {
     GlobalBuffTypeEnum type;
     FunctionTypeEnum function;
+    int ms;                // how long it lasts
     const char* shareKey;  // under which sharing is reported
     bool isFirstTimeFree = true;
   };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/feature_module_config.h"
 #include "engine/ui/label.h"
 #include "windows/buff/buff_window.h"
 
@@ -16,7 +17,8 @@ class DoubleEarnBuffWindow : public BuffWindow {
 
  protected:
   Boost GetBoost() const override {
-    return {GlobalBuffTypeEnum::DOUBLE_EARNING, FunctionTypeEnum::DOUBLE_EARNING_BUFF, "EnableDoubleEarn"};
+    return {GlobalBuffTypeEnum::DOUBLE_EARNING, FunctionTypeEnum::DOUBLE_EARNING_BUFF,
+            AdEnableBuffModuleConfig::DOUBLE_EARNING_ENABLE_TIME_MS, "EnableDoubleEarn"};
   }
   void ShowTime(const std::string& time) override {
     descText->SetKeyWithNonLocalizationParam("double_earning_buff_desc", {time});

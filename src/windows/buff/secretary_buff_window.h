@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/constants/feature_module_config.h"
 #include "windows/buff/buff_window.h"
 
 namespace Tamber {
@@ -11,7 +12,8 @@ class SecretaryBuffWindow : public BuffWindow {
 
  protected:
   Boost GetBoost() const override {
-    return {GlobalBuffTypeEnum::SECRETARY, FunctionTypeEnum::SECRETARY, "EnableSecretary"};
+    return {GlobalBuffTypeEnum::SECRETARY, FunctionTypeEnum::SECRETARY,
+            AdEnableBuffModuleConfig::SECRETARY_ENABLE_TIME_MS, "EnableSecretary"};
   }
 };
 

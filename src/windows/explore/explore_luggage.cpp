@@ -1,5 +1,6 @@
 #include "windows/explore/explore_luggage.h"
 
+#include "data/constants/application_module_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
@@ -18,7 +19,9 @@ void ExploreCounter::Add(BigNumber won) {
   for (const float size : {0.9f, 1.1f, 1.0f}) bump->Append(tween::Scale(icon, size, BUMP_SECONDS));
 }
 
-void ExploreCounter::ShowTotal() { number->SetText("x" + total.GetShowString(3)); }
+void ExploreCounter::ShowTotal() {
+  number->SetText("x" + total.GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
+}
 
 void ExploreLuggage::AddReward(const ItemConfig& reward, Image& picture, int index) {
   StartRoutine(Pack(reward, Ref(&picture), index));

@@ -1,5 +1,6 @@
 #include "windows/explore/explore_revive_window.h"
 
+#include "data/constants/application_module_config.h"
 #include "data/tables/explore_config.h"
 #include "engine/objects/template.h"
 #include "engine/ui/ui_tweens.h"
@@ -14,7 +15,7 @@ namespace Tamber {
 void ReviveRewardItem::Init(const ItemConfig& config) {
   itemImg->SetSprite(TextureMgr::instance->GetItemSprite(config));
   itemName->SetKeyAsText(ItemSvr::INSTANCE->GetItemName(config, true));
-  itemNum->SetText("x" + config.number.GetShowString(3));
+  itemNum->SetText("x" + config.number.GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
 }
 
 void ExploreReviveWindow::SetParent(ExploreWindow* window) { exploreWindow = window; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/constants/application_module_config.h"
 #include "engine/time/tween_functions.h"
 #include "framework/image_util.h"
 #include "services/item_svr.h"
@@ -19,7 +20,7 @@ void GiftBagItem::SetAsPraiseAward(int boxTime) {
 void GiftBagItem::PostInit() {
   progressBar->Hide();
   tagImage->SetActive(false);
-  numText->SetText("x" + config.number.GetShowString(3));
+  numText->SetText("x" + config.number.GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
   nameText->SetKeyAsText(ItemSvr::INSTANCE->GetItemName(config, true));
   iconImage->GetObject().GetRect()->SetSize(iconRoom);
   ImageUtil::ImageSizeFit(iconImage, FindIcon());

@@ -1,5 +1,6 @@
 #include "windows/sign_in/small_reward_item.h"
 
+#include "data/constants/application_module_config.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/tween_functions.h"
 #include "framework/localization_mgr.h"
@@ -43,7 +44,7 @@ void SmallRewardItem::ShowReward(const ItemConfig& reward) {
   const bool isBag = reward.type == ItemTypeEnum::BAG;
   rewardName->SetText(isBag ? LocalizationMgr::INSTANCE->GetLocalizationText("sign_in_bag")
                             : ItemSvr::INSTANCE->GetItemName(reward, true));
-  number->SetText("x" + reward.number.GetShowString(3));
+  number->SetText("x" + reward.number.GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
   if (!contents) return;
   contents->SetActive(isBag);
   if (isBag) content->ShowAll(reward.GetBagAllNumberItemList());

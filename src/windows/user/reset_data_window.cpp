@@ -2,6 +2,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/local_storage_mgr.h"
+#include "data/constants/ad_names.h"
 #include "services/car_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
@@ -15,7 +16,7 @@ void ResetDataWindow::OnStart() {
       "reset_data_loss", {std::to_string(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId()),
                           std::to_string(CarSvr::INSTANCE->GetAllSceneUnlockNormalCarAndRocketNumber()),
                           UserSvr::INSTANCE->GetCoin().GetShowString()});
-  AdMgr::ShowBannerAd("ResetData");
+  AdMgr::ShowBannerAd(BannerAdControlName::RESET_DATA);
 }
 
 // Nothing may be saved any more, or the end of the program would bring everything back.
@@ -29,7 +30,7 @@ void ResetDataWindow::YesBtnClick() {
 void ResetDataWindow::OnCloseBtnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickResetData", {{"confirm", false}});
   Close();
-  AdMgr::HideBannerAd("ResetData");
+  AdMgr::HideBannerAd(BannerAdControlName::RESET_DATA);
 }
 
 }  // namespace Tamber

@@ -1,6 +1,7 @@
 #include "windows/user/user_detail_window.h"
 
 #include "app/analysis_mgr.h"
+#include "data/constants/ad_names.h"
 #include "data/constants/application_module_config.h"
 #include "data/constants/feature_module_config.h"
 #include "data/tables/car_config_accessor.h"
@@ -51,13 +52,13 @@ void UserDetailWindow::OnStart() {
   bgmIndex->SetText(std::to_string(AudioMgr::instance->GetBgmIndex()));
   followBtnRedDotImg->SetActive(MustShowFollowRedDot());
   versionNumber->SetText(application.version + "-" + ApplicationModuleConfig::CHANNEL);
-  AdMgr::ShowBannerAd("UserDetail");
+  AdMgr::ShowBannerAd(BannerAdControlName::USER_DETAIL);
 }
 
 void UserDetailWindow::OnCloseBtnClick() {
   if (languagePart->IsActive()) return CloseLanguagePart();  // the back key goes one step
   Close();
-  AdMgr::HideBannerAd("UserDetail");
+  AdMgr::HideBannerAd(BannerAdControlName::USER_DETAIL);
 }
 
 // ---- Sound ----
