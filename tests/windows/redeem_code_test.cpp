@@ -1,4 +1,5 @@
 #include "app/server/http_common_server_mgr.h"
+#include "app/server/mock_http_common_server.h"
 #include "data/settings.h"
 #include "engine/ui/label.h"
 #include "framework/game_toast.h"
@@ -84,6 +85,8 @@ TEST_F(RedeemCodeTest, SaysWhatIsWrongWithACode) {
     EXPECT_EQ(asked, c.asked) << c.text;
     game.Play(5);
   }
+  HttpCommonServerMgr::INSTANCE->commonServer = MockHttpCommonServer::INSTANCE;
+  EXPECT_EQ(Redeem("good1Code"), "兑换失败，错误码:-1,Mock Method Not implement");
   EXPECT_EQ(UserSvr::INSTANCE->GetDiamond(), before);
 }
 

@@ -1,33 +1,28 @@
 #pragma once
 
-#include "app/server/server_results.h"
+#include "app/server/i_common_server.h"
 #include "engine/types/instance.h"
-#include "framework/http/base_http_server.h"
 
 namespace Tamber {
 
-// The operations server: redeem codes, newer versions and tables, and reports about the player. Where it is,
-// and the secret that it shares with the game, are settings; without them every request fails and is only
-// logged.
-class HttpCommonServerMgr : public BaseHttpServer {
+// The way of the whole game to the operations server.
+class HttpCommonServerMgr : public ICommonServer {
  public:
   static constexpr Instance<HttpCommonServerMgr> INSTANCE{};
 
-  void Init();  // before the first request
+  HttpCommonServerMgr();
+  ICommonServer* commonServer;  // the real one, unless a test has put another one here
 
-  void GetLatestVersion(SuccessAction<LatestVersionDTO> success, FailAction fail);
-  void GetAdConfigList(const std::string& region, SuccessAction<GetAdConfigListDTO> success, FailAction fail);
-  void GetGameConfigList(SuccessAction<GetGameConfigListDTO> success, FailAction fail);
-  void GetConfigList(const std::string& region, SuccessAction<GetConfigListDTO> success, FailAction fail);
+  void Init() override;
+  void GetLatestVersion(SuccessAction<LatestVersionDTO> success, FailAction fail) override;
+  void GetAdConfigList(const std::string& region, SuccessAction<GetAdConfigListDTO> success,
+                       FailAction fail) override;
+  void GetGameConfigList(SuccessAction<GetGameConfigListDTO> success, FailAction fail) override;
+  void GetConfigList(const std::string& region, SuccessAction<GetConfigListDTO> success,
+                     FailAction fail) override;
   void UseRedeemCode(const std::string& redeemCode, SuccessAction<UseRedeemCodeResultDTO> success,
-                     FailAction fail);
-  void ReportUserData(SuccessAction<void> success, FailAction fail);
-
- protected:
-  HttpFields MergeCommonParams(const HttpFields& originParams) const override;
+                     FailAction fail) override;
+  void ReportUserData(SuccessAction<void> success, FailAction fail) override;
 };
-
-// "Android", "iPad" or "iPhone".
-std::string GetGamePlatform();
 
 }  // namespace Tamber

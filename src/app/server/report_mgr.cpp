@@ -1,7 +1,7 @@
 #include "app/server/report_mgr.h"
 
 #include "app/game_rules.h"
-#include "app/server/http_common_server_mgr.h"
+#include "app/server/http_common_server.h"
 #include "data/constants/application_module_config.h"
 #include "framework/platform.h"
 
