@@ -9,10 +9,17 @@
 
 namespace Quillon {
 
-void AroundByImage::AniState(bool state) {
-  GetObject().SetActive(state);
+void AroundByImage::Init(Object* frame) {
+  if (frame) GetObject().SetParent(frame);
   way_ = 0;
 }
+
+void AroundByImage::AniState(bool state) {
+  GetObject().SetActive(state);
+  if (state) Init();
+}
+
+void AroundByImage::Remove() { GetObject().Destroy(); }
 
 void AroundByImage::OnFrame() {
   const Rect* frame = GetObject().GetParent()->GetRect();

@@ -11,7 +11,9 @@ class AroundByImage : public Component {
   static constexpr bool NEEDS_RECT = true;
   COMPONENT(AroundByImage, Component)
 
-  void AniState(bool state);  // shows it, from the upper left corner on, or hides it
+  void Init(Object* frame = nullptr);  // runs around that one from now on, or around the one it lies in
+  void AniState(bool state);           // shows it, from the upper left corner on, or hides it
+  void Remove();
 
   void OnEnable() override { way_ = 0; }
   void OnFrame() override;

@@ -1,12 +1,36 @@
 #include "framework/auto_rotate.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "engine/objects/object.h"
 #include "engine/time/game_time.h"
 
 namespace Quillon {
 
+void AutoRotate::OnCreate() {
+  constexpr float SHORTEST_ROUND = 0.001f;
+  if (aniTime <= 0) aniTime = std::max(static_cast<float>(gameTime.delta), SHORTEST_ROUND);
+}
+
+void AutoRotate::StartRotate() {
+  constexpr float FULL = 360;
+  from = GetObject().LocalRotation();
+  way = rotateSpeed;
+  if (rotateMode == RotateMode::SHORTEST) {
+    for (float* angle : {&way.x, &way.y, &way.z}) *angle = std::remainder(*angle, FULL);
+  }
+  passed = 0;
+  isRotating = way != Vec3();
+}
+
 void AutoRotate::OnFrame() {
-  const float turn = rotateSpeed * speedRate * static_cast<float>(gameTime.delta);
-  GetObject().SetLocalRotation(GetObject().LocalRotation() + Vec3(0, 0, turn));
+  if (!isRotating) return;
+  passed += static_cast<float>(gameTime.delta) * speedRate;
+  for (; isLoop && passed >= aniTime; passed -= aniTime) from = from + way;
+  const float share = std::min(passed / aniTime, 1.0f);
+  GetObject().SetLocalRotation(from + way * Apply(rotateEase, share));
+  if (share == 1) StopRotate();
 }
 
 }  // namespace Quillon

@@ -1,6 +1,7 @@
 #include "engine/objects/object.h"
 
 #include <algorithm>
+#include <cmath>
 #include <deque>
 
 #include "engine/objects/freeze.h"
@@ -9,6 +10,17 @@
 #include "engine/ui/rect.h"
 
 namespace engine {
+
+namespace {
+
+// What turns about the axes of the screen is seen ever more from its edge.
+Vec2 FindSeenScale(const Vec3& rotation, const Vec3& scale) {
+  if (rotation.x == 0 && rotation.y == 0) return scale;
+  constexpr float RADIAN = 0.017453292f;
+  return {scale.x * std::cos(rotation.y * RADIAN), scale.y * std::cos(rotation.x * RADIAN)};
+}
+
+}  // namespace
 
 Object::Object() = default;
 Object::~Object() { Freeze(*this, false); }
@@ -188,7 +200,7 @@ void Object::MarkMoved() {
 
 const Affine& Object::ToWorld() const {
   if (moved_) {
-    const Affine local = Affine::Of(position_, rotation_.z, scale_);
+    const Affine local = Affine::Of(position_, rotation_.z, FindSeenScale(rotation_, scale_));
     const Affine place = parent_ ? parent_->ToWorld() * local : local;
     if (place != toWorld_) latestMove_ = gameTime.frame;
     toWorld_ = place;
