@@ -1,12 +1,12 @@
 #include "kit/tabs.h"
 
-#include "engine/ui/button.h"
+#include "kit/window_tag_button.h"
 
 namespace Tamber {
 
 void Tabs::OnCreate() {
   for (int i = 0; const auto& tab : GetObject().Children()) {
-    if (auto* button = tab->Get<Button>()) button->onClick.AddListener(this, [this, i] { Open(i); });
+    tab->Get<WindowTagButton>()->btn->onClick.AddListener(this, [this, i] { Open(i); });
     ++i;
   }
   Refresh();
@@ -21,9 +21,7 @@ void Tabs::Open(int index) {
 
 void Tabs::Refresh() {
   for (int i = 0; const auto& tab : GetObject().Children()) {
-    tab->FindPath("on")->SetActive(i == open);
-    tab->FindPath("off")->SetActive(i != open);
-    ++i;
+    tab->Get<WindowTagButton>()->SetSelectView(i++ == open);
   }
   for (int i = 0; const Ref<Object>& page : pages) page->SetActive(i++ == open);
 }

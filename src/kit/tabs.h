@@ -8,8 +8,7 @@
 
 namespace Tamber {
 
-// A row of tabs, of which one is open. Each child is a tab, with a child "on" that is seen while it is open
-// and one "off" for the rest. Each may have a page that comes and goes with it.
+// A row of tabs, of which one is open. Each may have a page that comes and goes with it.
 //   <Use template="Prefab/Window/Common/Tabs" pages="coins, diamonds">
 //     <Use template="Prefab/Window/Common/Tab" caption="bank_tab_coins"/>...
 //   </Use>
