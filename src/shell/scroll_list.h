@@ -5,6 +5,7 @@
 #include "engine/platform/log.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/scroll_view.h"
+#include "framework/drag_listeners.h"
 #include "shell/object_mgr.h"
 
 // Lists of any length with views for only those items that are near the visible part. Views come from the
@@ -70,9 +71,9 @@ class ScrollList : public ScrollView {
   FIELDS_OF(ScrollList, ScrollView)
   MulticastEvent<> onScrollEvent;
 
+  void Add(ItemHolder<T> itemHolder) { dataList.push_back(std::move(itemHolder)); }
   void Add(const T& data, int width, int height, const std::string& renderType) {
-    dataList.emplace_back(data, Vec2(static_cast<float>(width), static_cast<float>(height)), content,
-                          renderType);
+    Add({data, Vec2(static_cast<float>(width), static_cast<float>(height)), content, renderType});
   }
   void UpdatePadding(const Padding& padding, float itemPadding) {
     listPadding = padding;
@@ -95,7 +96,13 @@ class ScrollList : public ScrollView {
     lastPos = pos;
     FindVisitable(pos);
     UpdateVisitable();
+    ProcessOnScroll(pos, content->GetRect()->GetSize().y - ViewSize().y);
   }
+
+  // For those who hand drags on that began elsewhere.
+  void OnBeginDrag(const DragPos& dragPos) { OnDragBegin(dragPos.pointerEventData); }
+  void OnDrag(const DragPos& dragPos) { OnDragMove(dragPos.pointerEventData); }
+  void OnEndDrag(const DragPos& dragPos) { OnDragEnd(dragPos.pointerEventData); }
 
   void OnCreate() override { onValueChanged.AddListener(this, &ScrollList::OnScroll); }
   // Happens by itself soon after something was added; call it when the views are needed at once.
@@ -109,6 +116,8 @@ class ScrollList : public ScrollView {
   virtual void UpdateLayout() = 0;              // gives each item its place, and the content its size
   virtual void UpdateVisitable() = 0;           // shows and hides
   virtual void FindVisitable(Vec2 scroll) = 0;  // which part of the content is seen, and half an item more
+
+  virtual void ProcessOnScroll(Vec2 /*pos*/, float /*scrollHeight*/) {}
 
   Vec2 ViewSize() const { return GetObject().GetRect()->GetSize(); }
 
