@@ -181,8 +181,10 @@ struct Reader {
                "member", json);
         break;
       case Kind::TEXT:
-        Expect(json.is_string() || json.is_null(), "text", json);
-        *static_cast<std::string*>(value) = json.is_null() ? "" : json.get<std::string>();
+        Expect(json.is_string() || json.is_number() || json.is_null(), "text", json);
+        *static_cast<std::string*>(value) = json.is_string()   ? json.get<std::string>()
+                                            : json.is_number() ? json.dump()
+                                                               : "";
         break;
       case Kind::RECORD:
         Expect(json.is_object() || json.is_null(), "object", json);

@@ -11,10 +11,12 @@ namespace Quillon {
 
 namespace {
 
-// The little that is read of what the geolocation service tells.
+// What the geolocation service tells. Only the country's code is used.
 struct IpApiInfo {
-  std::string countryCode;
-  FIELDS(IpApiInfo, countryCode)
+  std::string status, country, countryCode, region, regionName, city, zip, lat, lon, timezone, isp, org, ass,
+      query;
+  FIELDS(IpApiInfo, status, country, countryCode, region, regionName, city, zip, lat, lon, timezone, isp, org,
+         ass, query)
 };
 
 std::string ToCode(const std::string& text) {

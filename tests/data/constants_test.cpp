@@ -142,7 +142,7 @@ TEST(Constants, SettingsComeFromTheDataFolderAndKeepTheirSecret) {
   EXPECT_EQ(ShareModuleConfig::SHARE_INFO().url, "https://here/share");
   EXPECT_TRUE(log.lines.empty());
 
-  write(R"({"serverAppSecret":4711})");
+  write(R"({"serverAppSecret":[4711]})");
   LoadSettings();
   EXPECT_EQ(ServerModuleConfig::COMMON_SERVER_DOMAIN, "https://here/service");
   EXPECT_EQ(log.lines.size(), 1u);

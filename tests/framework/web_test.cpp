@@ -32,7 +32,7 @@ TEST_F(Web, RegionIsAskedForUntilItIsKnown) {
   // What the two services say, the device's language, and what the player's region is then: surely, and if
   // need be by guessing.
   const std::tuple<const char*, const char*, const char*, const char*, const char*> cases[] = {
-      {R"({"countryCode": " kr\n"})", "CN", "zh_CN", "KR", "KR"},
+      {R"({"countryCode": " kr\n", "lat": 37.5})", "CN", "zh_CN", "KR", "KR"},
       {R"({"status": "fail"})", " hk ", "zh_CN", "HK", "HK"},
       {"<html>", "", "ja_JP", "UNKNOWN", "JP"},
       {"", "", "zh_CN.UTF-8", "UNKNOWN", "CN"},
@@ -84,6 +84,30 @@ TEST_F(Web, DownloadsReplaceAFileOnlyWhenTheyAreWhole) {
   download->TryStartDownload();
   RunUntil([&] { return !download->IsDownloading(); });
   EXPECT_EQ(outcome, "fail") << "it can't be written there";
+}
+
+TEST_F(Web, PicturesComeWholeOrNotAtAll) {
+  const TemporaryFolder folder;
+  Pixels sent(2, 1);
+  *sent.At(1, 0) = 0xff102030;
+  sent.SavePng(folder.path / "face.png");
+  const std::string bytes = *ReadFile(folder.path / "face.png");
+  const HttpServer server([&](const HttpServer::Request& request) {
+    return HttpServer::Answer{request.path == "/gone" ? 404 : 200,
+                              request.path == "/cut" ? bytes.substr(0, bytes.size() / 2) : bytes};
+  });
+  HttpUtil::Init();
+  for (const auto& [path, expected] :
+       {std::pair("/face", 0), std::pair("/cut", 200), std::pair("/gone", 404)}) {
+    std::shared_ptr<Pixels> image;
+    int status = 0;
+    HttpUtil::GetImage(
+        server.Url() + path, [&](auto received) { image = received; },
+        [&](int code, const std::string&) { status = code; });
+    RunUntil([&] { return image || status; });
+    EXPECT_EQ(status, expected) << path;
+    EXPECT_TRUE(!image || *image->At(1, 0) == *sent.At(1, 0));
+  }
 }
 
 }  // namespace

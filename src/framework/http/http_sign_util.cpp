@@ -11,14 +11,22 @@ namespace Quillon {
 
 namespace {
 
-void AddIdentity(HttpFields& fields, const std::string& prefix, const std::string& appId,
+struct Keys {
+  const char *appId, *timestamp, *subject, *signType;
+};
+constexpr Keys HEADER_KEYS{HttpSignUtil::HEADER_APPID_KEY, HttpSignUtil::HEADER_TIMESTAMP_KEY,
+                           HttpSignUtil::HEADER_SUBJECT_KEY, HttpSignUtil::HEADER_SIGN_TYPE_KEY};
+constexpr Keys PARAM_KEYS{HttpSignUtil::PARAM_APPID_KEY, HttpSignUtil::PARAM_TIMESTAMP_KEY,
+                          HttpSignUtil::PARAM_SUBJECT_KEY, HttpSignUtil::PARAM_SIGN_TYPE_KEY};
+
+void AddIdentity(HttpFields& fields, const Keys& keys, const std::string& appId,
                  const std::string& appSecret) {
   if (appId.empty() || appSecret.empty())
     LogWarning("the application id [{0}] or its secret is invalid", appId);
-  fields[prefix + "appid"] = appId;
-  fields[prefix + "timestamp"] = std::to_string(DateUtil::GetCurMillisecond());
-  fields[prefix + "subject"] = RandomUtil::RandomString(HttpSignUtil::SUBJECT_LENGTH);
-  fields[prefix + "stype"] = HttpSignUtil::SIGN_TYPE;
+  fields[keys.appId] = appId;
+  fields[keys.timestamp] = std::to_string(DateUtil::GetCurMillisecond());
+  fields[keys.subject] = RandomUtil::RandomString(HttpSignUtil::SUBJECT_LENGTH);
+  fields[keys.signType] = HttpSignUtil::SIGN_TYPE;
 }
 
 }  // namespace
@@ -26,9 +34,10 @@ void AddIdentity(HttpFields& fields, const std::string& prefix, const std::strin
 HttpFields HttpSignUtil::SignHeader(const std::string& appId, const std::string& appSecret,
                                     const HttpFields& headerDict, const HttpFields& paramsDict) {
   HttpFields header;
-  AddIdentity(header, "", appId, appSecret);
+  AddIdentity(header, HEADER_KEYS, appId, appSecret);
   const std::string query = Query(paramsDict);
-  header["sign"] = Md5(query + (query.empty() ? "" : "&") + Query(header) + "&appsecret=" + appSecret);
+  header[HEADER_SIGN_KEY] =
+      Md5(query + (query.empty() ? "" : "&") + Query(header) + "&" + HEADER_APP_SECRET_KEY + "=" + appSecret);
   for (const auto& [key, value] : headerDict) {
     if (header.contains(key)) LogWarning("Repeat header key=[{0}]", key);
     header[key] = value;
@@ -38,9 +47,8 @@ HttpFields HttpSignUtil::SignHeader(const std::string& appId, const std::string&
 
 HttpFields HttpSignUtil::SignParam(const std::string& appId, const std::string& appSecret,
                                    HttpFields paramsDict) {
-  const std::string prefix = PARAM_KEY_PREFIX;
-  AddIdentity(paramsDict, prefix, appId, appSecret);
-  paramsDict[prefix + "sign"] = Md5(Query(paramsDict) + "&" + prefix + "appsecret=" + appSecret);
+  AddIdentity(paramsDict, PARAM_KEYS, appId, appSecret);
+  paramsDict[PARAM_SIGN_KEY] = Md5(Query(paramsDict) + "&" + PARAM_APP_SECRET_KEY + "=" + appSecret);
   return paramsDict;
 }
 

@@ -11,7 +11,14 @@ class HttpSignUtil {
  public:
   static constexpr int SUBJECT_LENGTH = 16;
   static constexpr const char* SIGN_TYPE = "MD5";
-  static constexpr const char* PARAM_KEY_PREFIX = "_zv_";  // of a signature that travels with the parameters
+
+  // The keys of a signature that travels in the headers, and of one that travels with the parameters.
+  static constexpr auto HEADER_APPID_KEY = "appid", PARAM_APPID_KEY = "_zv_appid";
+  static constexpr auto HEADER_APP_SECRET_KEY = "appsecret", PARAM_APP_SECRET_KEY = "_zv_appsecret";
+  static constexpr auto HEADER_SUBJECT_KEY = "subject", PARAM_SUBJECT_KEY = "_zv_subject";
+  static constexpr auto HEADER_TIMESTAMP_KEY = "timestamp", PARAM_TIMESTAMP_KEY = "_zv_timestamp";
+  static constexpr auto HEADER_SIGN_TYPE_KEY = "stype", PARAM_SIGN_TYPE_KEY = "_zv_stype";
+  static constexpr auto HEADER_SIGN_KEY = "sign", PARAM_SIGN_KEY = "_zv_sign";
 
   // The headers with the signature; where both have a key, the given header wins.
   static HttpFields SignHeader(const std::string& appId, const std::string& appSecret,

@@ -1,5 +1,6 @@
 #include "framework/http/http_util.h"
 
+#include "engine/drawing/png.h"
 #include "framework/game_obj_util.h"
 
 namespace Quillon {
@@ -38,6 +39,20 @@ void HttpUtil::Post(const std::string& url, HttpFields formFields, Callback call
   Send({url, std::move(formFields), std::move(headerDict), timeout}, std::move(callback));
 }
 
+void HttpUtil::GetImage(const std::string& uri, std::function<void(std::shared_ptr<Pixels>)> callback,
+                        std::function<void(int, const std::string&)> fallCallback) {
+  SendOff({.url = uri, .onAnswer = [=](const HttpAnswer& answer) {
+             std::shared_ptr<Pixels> image = answer.error.empty() ? ReadPng(answer.body) : nullptr;
+             if (image) {
+               if (callback) callback(std::move(image));
+               return;
+             }
+             const std::string error = answer.error.empty() ? "no picture" : answer.error;
+             if (fallCallback) fallCallback(answer.status, error);
+             LogWarning("GetImage error:{0}", error);
+           }});
+}
+
 std::string HttpUtil::BuildUrl(const std::string& url, const HttpFields& queryDict) {
   std::string query;
   for (const auto& [key, value] : queryDict) query += (query.empty() ? "" : "&") + key + "=" + value;
@@ -54,6 +69,10 @@ void HttpUtil::Send(HttpRequest request, Callback callback) {
       if (callback) callback->OnFail(answer.status, answer.error);
     }
   };
+  SendOff(std::move(request));
+}
+
+void HttpUtil::SendOff(HttpRequest request) {
   if (!HasServer(request.url)) LogInfoOnce("no server is set, so requests fail");
   if (instance) {
     instance->client.Send(std::move(request));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/drawing/pixels.h"
 #include "engine/http/http_client.h"
 #include "engine/objects/component.h"
 #include "framework/http/web_request_result.h"
@@ -25,12 +26,16 @@ class HttpUtil : public Component {
                   int timeout = WEB_REQUEST_TIMEOUT);
   static void Post(const std::string& url, HttpFields formFields, Callback callback,
                    HttpFields headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
+  // `fallCallback` gets the status and what went wrong, which may be that the answer is no PNG picture.
+  static void GetImage(const std::string& uri, std::function<void(std::shared_ptr<Pixels>)> callback,
+                       std::function<void(int, const std::string&)> fallCallback);
   static std::string BuildUrl(const std::string& url, const HttpFields& queryDict);
 
   void OnFrame() override { client.Poll(); }
 
  private:
   static void Send(HttpRequest request, Callback callback);
+  static void SendOff(HttpRequest request);
 
   HttpClient client;
 };
