@@ -8,6 +8,7 @@
 #include "framework/config_util.h"
 #include "framework/date_util.h"
 #include "framework/environment_enum.h"
+#include "framework/font_loader.h"
 #include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
 
@@ -63,7 +64,10 @@ void LocalizationMgr::Switch(LanguageEnum languageEnum) {
   if (curLanguageEnum != languageEnum) LogError("language:{0} is invalid", NameOf(languageEnum));
   const TextDict* formerTextDict = std::exchange(curTextDict, &TextsOf(curLanguageEnum));
   if (formerTextDict) translation = Translation(*formerTextDict, *curTextDict);
-  SetFont(curLanguageEnum == LanguageEnum::CHINESE_TRADITIONAL ? "Noto Sans CJK TC" : "Noto Sans CJK SC");
+  const bool isTraditional = curLanguageEnum == LanguageEnum::CHINESE_TRADITIONAL;
+  const std::string* font = FontLoader::GetFontByFontName(isTraditional ? FontName::SI_YUAN_TRADITIONAL
+                                                                        : FontName::SI_YUAN_REGULAR);
+  if (font) SetFont(*font);
   WholeWords::names = FindNames(*curTextDict);
   TranslateScreen();
   SWITCH_LANGUAGE_EVENT.Invoke();

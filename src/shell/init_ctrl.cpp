@@ -8,6 +8,7 @@
 #include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
+#include "framework/font_loader.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "shell/main_manager.h"
 
@@ -34,8 +35,22 @@ void InitCtrl::OnStart() {
   StartRoutine(Load());
 }
 
+// Chinese texts would be rows of boxes, so this one is in Latin letters, which every system has.
+bool InitCtrl::TellIfFontIsMissing() {
+  if (FontLoader::GetFontByFontName(FontName::SI_YUAN_REGULAR)) return false;
+  const std::string text = fmt::format(
+      "This system lacks the game's font.\nPlease install the package {0}\nand start the game again.",
+      FontName::PACKAGE);
+  fmt::print(stderr, "{}\n", text);
+  fontNoticeText->SetText(text);
+  fontNotice->SetActive(true);
+  return true;
+}
+
 Routine InitCtrl::Load() {
   constexpr double LEAST_SECONDS = 0.25;  // so that the page is more than a flash
+  constexpr double LONG_ENOUGH_TO_READ = 8;
+  const bool isFontMissing = TellIfFontIsMissing();
   const double start = gameTime.realNow;
   for (double progress = 0; progress < 1 || !MainManager::HasInit();) {
     co_await NextFrame();
@@ -45,6 +60,7 @@ Routine InitCtrl::Load() {
   // Painting the scene for the first time may take a moment. It happens before the take-off, which it would
   // cut short.
   camera->isCurtain = false;
+  if (isFontMissing) co_await Seconds(LONG_ENOUGH_TO_READ);
   co_await NextFrame();
   co_await NextFrame();
   TakeOff();

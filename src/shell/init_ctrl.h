@@ -14,15 +14,18 @@ class InitCtrl : public Component {
   Ref<Label> versionTxt;
   Ref<Object> yearTipsObj;
   Ref<Label> yearTipsNumText;
+  Ref<Object> fontNotice;
+  Ref<Label> fontNoticeText;
   Ref<Camera> camera;
   Ref<Object> page, logo, car, booster, fill;
-  COMPONENT(InitCtrl, Component, adviceObj, versionTxt, yearTipsObj, yearTipsNumText, camera, page, logo, car,
-            booster, fill)
+  COMPONENT(InitCtrl, Component, adviceObj, versionTxt, yearTipsObj, yearTipsNumText, fontNotice,
+            fontNoticeText, camera, page, logo, car, booster, fill)
 
   void OnCreate() override;
   void OnStart() override;
 
  private:
+  bool TellIfFontIsMissing();
   Routine Load();
   void ShowProgress(float progress);
   void TakeOff();
