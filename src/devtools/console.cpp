@@ -3,6 +3,7 @@
 #include "engine/objects/template.h"
 #include "engine/types/texts.h"
 #include "engine/ui/rect.h"
+#include "framework/text_util.h"
 
 namespace Quillon {
 
@@ -79,10 +80,10 @@ void ConsoleWindow::ShowLines() {
     label->color = isBad                               ? Color{1, 0.45f, 0.45f}
                    : message->type == LogType::WARNING ? Color{1, 0.85f, 0.3f}
                                                        : Color{};
-    constexpr std::size_t LONGEST = 400;  // bytes; some lines hold a whole table
     std::string text = message->message;
     if (message->type == LogType::EXCEPTION) text += " || " + message->stackTrace;
-    label->SetText(std::string(Shorten(text, LONGEST)));
+    constexpr std::size_t LONGEST = 400;  // bytes; some lines hold a whole table
+    TextUtil::SetTextWithEllipsis(label, std::string(Shorten(text, LONGEST)));
   }
   for (std::size_t i = used; i < lines->ChildCount(); ++i) lines->Child(i)->SetActive(false);
 }

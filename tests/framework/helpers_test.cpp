@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <map>
 #include <memory>
 
@@ -7,6 +8,8 @@
 #include "framework/action_queue.h"
 #include "framework/color_util.h"
 #include "framework/extend_util.h"
+#include "framework/font_loader.h"
+#include "framework/log_util.h"
 #include "framework/priority_queue.h"
 #include "framework/random_util.h"
 #include "framework/unicode_util.h"
@@ -85,6 +88,29 @@ TEST(UnicodeEscapes, ReadBack) {
   EXPECT_EQ(UnicodeUtil::Encode("A\u4f60"), "\\u0041\\u4f60");
   EXPECT_EQ(UnicodeUtil::Decode(UnicodeUtil::Encode("\u4f60\U0001F697")), "\u4f60\U0001F697");
   EXPECT_EQ(UnicodeUtil::Decode("\\u00411"), "");
+}
+
+TEST(Fonts, AreLookedForOnce) {
+  const std::string* font = FontLoader::GetFontByFontName(FontName::SI_YUAN_REGULAR);
+  ASSERT_TRUE(font);
+  EXPECT_EQ(*font, "Noto Sans CJK SC");
+  LogRecord log;
+  for (int i = 0; i < 2; ++i) EXPECT_FALSE(FontLoader::GetFontByFontName("Nobody"));
+  ASSERT_EQ(log.lines.size(), 1u);
+  EXPECT_EQ(log.lines[0], "load font error: font/Nobody");
+}
+
+TEST(StackTraces, ComeWithExceptionsWhenTheyAreWanted) {
+  std::string trace;
+  const LogSink sink([&](LogType, const std::string&, const std::string& told) { trace = told; });
+  const auto lines = [&](StackTraceLogType wanted) {
+    LogUtil::SetStackTraceLogType(wanted);
+    WriteLog(LogType::EXCEPTION, "oh");
+    return std::ranges::count(trace, '\n');
+  };
+  EXPECT_GT(lines(StackTraceLogType::FULL), lines(StackTraceLogType::SCRIPT_ONLY));
+  EXPECT_GT(lines(StackTraceLogType::SCRIPT_ONLY), 0);
+  EXPECT_EQ(lines(StackTraceLogType::NONE), 0);
 }
 
 }  // namespace

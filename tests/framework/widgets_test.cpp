@@ -7,6 +7,7 @@
 #include "framework/auto_rotate.h"
 #include "framework/click_once_button.h"
 #include "framework/image_util.h"
+#include "framework/text_util.h"
 
 namespace Quillon {
 namespace {
@@ -33,6 +34,12 @@ TEST_F(Widgets, AMarkerRunsClockwiseAroundItsFrame) {
     EXPECT_NEAR(marker->LocalPosition().x, place.x, 0.5);
     EXPECT_NEAR(marker->LocalPosition().y, place.y, 0.5);
   }
+  Object* larger = world.Make("larger");
+  larger->MakeRect()->SetSize({400, 400});
+  marker->Get<AroundByImage>()->Init(larger);
+  Run(2.5);
+  EXPECT_NEAR(marker->LocalPosition().x, 200, 3);
+  EXPECT_NEAR(marker->LocalPosition().y, 100, 3);
 }
 
 TEST_F(Widgets, RaysTurnWithoutEnd) {
@@ -43,6 +50,23 @@ TEST_F(Widgets, RaysTurnWithoutEnd) {
   rotate->SetSpeed(2);
   Run(3);
   EXPECT_NEAR(rays->LocalRotation().z, -510, 1);
+}
+
+TEST_F(Widgets, ATurnCanHappenOnceOrOnRequest) {
+  auto* rotate = world.Make("flap")->Add<AutoRotate>();
+  rotate->rotateSpeed = {0, 270, 0};
+  rotate->isLoop = false;
+  rotate->aniTime = 2;
+  rotate->StartRotate();
+  Run(1);
+  EXPECT_NEAR(rotate->GetObject().LocalRotation().y, 135, 3);
+  Run(3);
+  EXPECT_EQ(rotate->GetObject().LocalRotation(), Vec3(0, 270, 0));
+  EXPECT_NEAR(rotate->GetObject().ToWorld().a, 0, 1e-5) << "seen from its edge";
+  rotate->rotateMode = RotateMode::SHORTEST;
+  rotate->StartRotate();
+  Run(3);
+  EXPECT_EQ(rotate->GetObject().LocalRotation(), Vec3(0, 180, 0));
 }
 
 TEST_F(Widgets, AButtonRestsAfterEachClickOrForGood) {
@@ -61,6 +85,17 @@ TEST_F(Widgets, AButtonRestsAfterEachClickOrForGood) {
     button->OnTouchClick({});
     EXPECT_EQ(clicks, once ? 1 : 2);
   }
+}
+
+TEST_F(Widgets, TextsThatDoNotFitEndInAnEllipsis) {
+  Object* object = world.Make("line");
+  object->MakeRect()->SetSize({100, 24});
+  auto* label = object->Add<Label>();
+  label->fontSize = 20;
+  TextUtil::SetTextWithEllipsis(label, "卖车");
+  EXPECT_EQ(label->GetText(), "卖车");
+  TextUtil::SetTextWithEllipsis(label, "卖车卖车卖车卖车");
+  EXPECT_EQ(label->GetText(), "卖车…") << "of the five that fit, three give way";
 }
 
 TEST_F(Widgets, RectanglesShrinkInShapeButNeverGrow) {

@@ -8,6 +8,7 @@
 #include <set>
 #include <thread>
 
+#include "engine/platform/stack_trace.h"
 #include "engine/types/texts.h"
 
 namespace engine {
@@ -61,9 +62,10 @@ void WriteLog(LogType type, const std::string& message, const std::string& stack
   constexpr std::size_t LONGEST = 400;
   const std::string_view shown = Shorten(message, LONGEST);
   Output().log(LevelOf(type), "{}{}", shown, shown.size() < message.size() ? "..." : "");
+  const std::string trace = stackTrace.empty() ? TakeStackTrace(type) : stackTrace;
   const std::vector<LogSink*> sinks = Sinks();  // a sink may come or go while it is told
   for (LogSink* sink : sinks) {
-    if (std::ranges::count(Sinks(), sink)) sink->receive(type, message, stackTrace);
+    if (std::ranges::count(Sinks(), sink)) sink->receive(type, message, trace);
   }
 }
 

@@ -232,7 +232,6 @@ void DishUpgradeButton::OnMainRefresh(int ms) {
 
 void DishUpgradeButton::PlayEffect() {
   StopPulse();
-  imageShine->Play(duration, delay);
   scaleTweener = tween::PunchScale(&GetObject(), {scale, scale, scale}, duration, 1)
                      ->SetDelay(delay)
                      ->SetEase(Ease::LINEAR);
