@@ -1,11 +1,12 @@
 #include "app/analysis_mgr.h"
 
+#include "app/analysis_mgr_helper.h"
 #include "app/game_rules.h"
 #include "data/constants/application_module_config.h"
 #include "framework/date_util.h"
 #include "framework/json_util.h"
+#include "framework/plugins/adjust_analysis_mgr.h"
 #include "framework/plugins/analysis_event_token_config.h"
-#include "framework/plugins/native_side.h"
 
 namespace Tamber {
 
@@ -23,7 +24,7 @@ std::string RegisterDate() {
 void LogEvent(const std::string& eventId, const Data& eventData) {
   OrderedMap<std::string, std::string> data = {{"registerDate", RegisterDate()}};
   for (const auto& [key, value] : eventData) data[key] = value.text;
-  LogInfo("AnalysisMgrHelper.LogEvent=[{0}], data=[{1}]", eventId, JsonUtil::ToString(data));
+  AnalysisMgrHelper::INSTANCE->LogEvent(eventId, data);
 }
 
 // Each event is logged twice: for all places together and for this one.
@@ -79,11 +80,10 @@ void LogSdkResult(const EventOfResult& events, AdResultEnum typeEnum, const std:
 }  // namespace
 
 void AnalysisMgr::OnUserLogin(const std::string& userId, bool isNewUser) {
-  LogInfo("AnalysisMgrHelper.OnUserLogin, userId: [{0}], isNewUser:[{1}]", userId,
-          AnalysisValue(isNewUser).text);
+  AnalysisMgrHelper::INSTANCE->OnUserLogin(userId, isNewUser);
 }
-void AnalysisMgr::OnAppPause() { LogInfo("AnalysisMgrHelper.OnAppPause"); }
-void AnalysisMgr::OnAppResume() { LogInfo("AnalysisMgrHelper.OnAppResume"); }
+void AnalysisMgr::OnAppPause() { AnalysisMgrHelper::INSTANCE->OnAppPause(); }
+void AnalysisMgr::OnAppResume() { AnalysisMgrHelper::INSTANCE->OnAppResume(); }
 
 void AnalysisMgr::SendGameLoadEvent(const std::string& eventName, const Data& eventData) {
   LogEvent("GL_" + eventName, eventData);
@@ -153,7 +153,7 @@ void AnalysisMgr::SendShareCancelEvent(const std::string& eventName, const Data&
 void AnalysisMgr::LogEventToken(const std::string& token) {
   LogInfo("AnalysisMgrHelper.LogEventToken=[{0}]", token);
   if (!token.empty()) {
-    CallNative("com.zovododevi.adjust_analysis.AdjustAnalysisMgr", "LogEventToken", {token});
+    AdjustAnalysisMgr::GetInstance()->LogEventToken(token);
   }
 }
 void AnalysisMgr::LogSceneIdEventToken(int sceneId) {

@@ -56,11 +56,12 @@ bool IsPointerOverUIObject();
 
 }  // namespace GameObjUtil
 
-// The base of components that exist once, are created on first use and stay across scene loads.
-template <class T>
-class ComponentSingleton : public Component {
+// The base of components that exist once, are created on first use and stay across scene loads. They may have
+// another base, like what others know of them.
+template <class T, class Base = Component>
+class ComponentSingleton : public Base {
  public:
-  FIELDS_OF(ComponentSingleton, Component)
+  FIELDS_OF(ComponentSingleton, Base)
 
   static T* GetInstance() {
     if (!INSTANCE) INSTANCE = GameObjUtil::GetInstanceOrCreate<T>();

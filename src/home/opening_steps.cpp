@@ -43,7 +43,7 @@ Complete OnceSeen(Complete complete) {
 
 void InitShare(Complete complete) {
   AnalysisMgr::SendGameLoadEvent("ShareSdkInitFinish");
-  ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig);
+  ShareMgr::Init([] { ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig); });
   AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
   complete();
 }

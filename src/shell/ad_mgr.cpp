@@ -60,7 +60,8 @@ void ResumeAfterAd() {
   RefreshMgr::instance->ResumeTheGame(GamePauseEnum::AD);
 }
 
-void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const std::string& message) {
+void OnRewardAdResult(const std::string& adPosition, const std::string& adEventName, AdResultEnum result,
+                      const std::string& message) {
   LogInfo("ShowRewardAd result = {0}", NameOf(result));
   switch (result) {
     case AdResultEnum::SHOW:
@@ -79,6 +80,7 @@ void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const
       break;
     case AdResultEnum::CLOSE:
       ResumeAfterAd();
+      AdMgr::adMgr->LoadRewardAd(adPosition);
       break;
     default:
       break;
@@ -88,30 +90,50 @@ void OnRewardAdResult(const std::string& adEventName, AdResultEnum result, const
   RunRewardAction(result);
 }
 
-// Shows a banner or a full-screen picture. `onResult` does what only this kind needs.
-void ShowPlainAd(const char* kind, const std::string& adPosition,
-                 bool (AdControlSvr::*canShow)(const std::string&) const,
-                 void (MaxAdMgr::*show)(MaxAdMgr::AdCallback), MaxAdMgr::AdCallback onResult,
-                 AdMgr::Callback callback) {
+// Where banners and full-screen pictures differ.
+struct PlainKind {
+  const char* name;
+  bool (AdControlSvr::*canShow)(const std::string&) const;
+  void (IAdMgr::*show)(const std::string&, IAdMgr::AdCallback);
+  void (IAdMgr::*load)(const std::string&);
+};
+constexpr PlainKind BANNER{"Banner", &AdControlSvr::CheckCanShowBannerAd, &IAdMgr::ShowBannerAd,
+                           &IAdMgr::LoadBannerAd};
+constexpr PlainKind FULL_SCREEN{"FullScreen", &AdControlSvr::CheckCanShowFullScreenAd,
+                                &IAdMgr::ShowFullScreenAd, &IAdMgr::LoadFullScreenAd};
+
+void ShowPlainAd(IAdMgr& backend, const PlainKind& kind, const std::string& adPosition,
+                 IAdMgr::AdCallback onResult, AdMgr::Callback callback) {
   const auto answer = [callback = std::move(callback)](AdResultEnum result) {
     if (callback) callback(result);
   };
   const bool isMock = AdMgr::CheckMockAd();
-  LogInfo("Show{0}Ad, mock?{1}", kind, isMock);
+  LogInfo("Show{0}Ad, mock?{1}", kind.name, isMock);
   if (isMock) return answer(AdResultEnum::PLAY_SUCCESS);
-  const bool isAllowed = (*AdControlSvr::INSTANCE.*canShow)(adPosition);
-  LogInfo("CheckCanShow{0}Ad. pos:{1}, canShow?{2}", kind, adPosition, isAllowed);
+  const bool isAllowed = (*AdControlSvr::INSTANCE.*kind.canShow)(adPosition);
+  LogInfo("CheckCanShow{0}Ad. pos:{1}, canShow?{2}", kind.name, adPosition, isAllowed);
   if (!isAllowed) return answer(AdResultEnum::PLAY_FAILED);
-  (MaxAdMgr::GetInstance()->*show)([=](AdResultEnum result, const std::string& message) {
-    LogInfo("Show{0}Ad result = {1}", kind, NameOf(result));
+  (backend.*kind.show)(adPosition, [=, &backend](AdResultEnum result, const std::string& message) {
+    LogInfo("Show{0}Ad result = {1}", kind.name, NameOf(result));
     onResult(result, message);
     answer(result);
+    if (result == AdResultEnum::CLOSE) (backend.*kind.load)(adPosition);
   });
 }
 
 }  // namespace
 
-void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& adEventName, Action success,
+void AdMgr::Init(const Action& complete) {
+  adMgr = MaxAdMgr::GetInstance();
+  adMgr->Init(complete);
+}
+
+IAdMgr& AdMgr::Backend() {
+  if (!adMgr) Init([] {});
+  return *adMgr;
+}
+
+void AdMgr::ShowRewardAd(const std::string& adPosition, const std::string& adEventName, Action success,
                          Action skip, Action failed) {
   if (!REWARD_SHOW_RESULT_ACTION_POOL->empty()) AnalysisMgr::SendSdkRewardAdEvent("AD_RewardRepeatShow");
   *REWARD_SHOW_RESULT_ACTION_POOL = {{{AdResultEnum::PLAY_SUCCESS, std::move(success)},
@@ -126,8 +148,8 @@ void AdMgr::ShowRewardAd(const std::string& /*adPosition*/, const std::string& a
     RunRewardAction(AdResultEnum::PLAY_SUCCESS);
     WindowMgr::instance->ShowNormalToast("tips_ad_mock", true);
   } else {
-    MaxAdMgr::GetInstance()->ShowRewardAd([adEventName](AdResultEnum result, const std::string& message) {
-      OnRewardAdResult(adEventName, result, message);
+    Backend().ShowRewardAd(adPosition, [=](AdResultEnum result, const std::string& message) {
+      OnRewardAdResult(adPosition, adEventName, result, message);
     });
   }
 }
@@ -143,8 +165,11 @@ void AdMgr::WatchForReward(const RewardAd& ad, Action watched, Action skipped, A
 }
 
 void AdMgr::ShowBannerAd(const std::string& adPosition, Callback callback) {
-  ShowPlainAd("Banner", adPosition, &AdControlSvr::CheckCanShowBannerAd, &MaxAdMgr::ShowBannerAd,
-              AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));
+  ShowPlainAd(Backend(), BANNER, adPosition, AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));
+}
+
+void AdMgr::HideBannerAd(const std::string& adPosition) {
+  if (adMgr) adMgr->HideBannerAd(adPosition);
 }
 
 void AdMgr::ShowFullScreenAd(const std::string& adPosition, Callback callback) {
@@ -152,8 +177,7 @@ void AdMgr::ShowFullScreenAd(const std::string& adPosition, Callback callback) {
     if (result == AdResultEnum::SHOW) AdControlSvr::INSTANCE->AddFullScreenAdCount(adPosition);
     AnalysisMgr::SendSdkFullScreenAdResultEvent(result, message);
   };
-  ShowPlainAd("FullScreen", adPosition, &AdControlSvr::CheckCanShowFullScreenAd, &MaxAdMgr::ShowFullScreenAd,
-              onResult, std::move(callback));
+  ShowPlainAd(Backend(), FULL_SCREEN, adPosition, onResult, std::move(callback));
 }
 
 bool AdMgr::CheckMockAd() {

@@ -6,7 +6,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/refresh_mgr.h"
-#include "framework/plugins/ad_result_enum.h"
+#include "framework/plugins/i_ad_mgr.h"
 
 namespace Tamber {
 
@@ -28,6 +28,10 @@ class AdMgr {
   // from the background.
   static inline std::int64_t& lastPauseAppAdShowTimeMs = RefreshMgr::lastPauseAppAdShowTimeMs;
 
+  // What shows them: the native side, unless a test has put something else here.
+  inline static Ref<IAdMgr> adMgr;
+  static void Init(const Action& complete);
+
   // The whole way to a reward, from the tap: reports it, counts what was watched, and then runs `watched`.
   static void WatchForReward(const RewardAd& ad, Action watched, Action skipped = nullptr,
                              Action failed = nullptr);
@@ -36,7 +40,7 @@ class AdMgr {
   static void ShowRewardAd(const std::string& adPosition, const std::string& adEventName, Action success,
                            Action skip = nullptr, Action failed = nullptr);
   static void ShowBannerAd(const std::string& adPosition, Callback callback = nullptr);
-  static void HideBannerAd(const std::string& /*adPosition*/) {}  // there are none
+  static void HideBannerAd(const std::string& adPosition);
   static void ShowFullScreenAd(const std::string& adPosition, Callback callback = nullptr);
 
   // Whether every advertisement counts as watched without being shown.
@@ -44,6 +48,9 @@ class AdMgr {
 
   // Keeps the server's wish for the picture at the start where the native side reads it.
   static void NativeUpdateSplashAdConfig(const std::string& splashAdConfigJson);
+
+ private:
+  static IAdMgr& Backend();
 };
 
 }  // namespace Tamber

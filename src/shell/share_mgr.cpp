@@ -5,6 +5,7 @@
 #include "app/local_storage_mgr.h"
 #include "data/constants/share_module_config.h"
 #include "engine/types/instance.h"
+#include "framework/plugins/um_share_mgr.h"
 #include "framework/res_config_path_config.h"
 #include "shell/window_mgr.h"
 
@@ -21,6 +22,11 @@ void Run(const Call& action, const Args&... args) {
 }
 
 }  // namespace
+
+void ShareMgr::Init(const Action& complete) {
+  shareMgr = UMShareMgr::GetInstance();
+  complete();
+}
 
 void ShareMgr::InitShareConfig(const std::shared_ptr<ServerConfigDTO>& configDto) {
   std::shared_ptr<ShareInfo> info;
@@ -57,7 +63,8 @@ void ShareMgr::ShareUrl(const std::string& fromPage, SharePlatformEnum sharePlat
                         const ShareInfo& info, Action success, FailAction fail, Action cancel) {
   const AnalysisMgr::Data data = {{"sharePlatform", SharePlatformEnumUtil::ToShowStr(sharePlatformEnum)}};
   AnalysisMgr::SendShareClickEvent(fromPage, data);
-  UMShareMgr::GetInstance()->ShareUrl(
+  if (!shareMgr) Init([] {});
+  shareMgr->ShareUrl(
       sharePlatformEnum, info.title, info.description, info.url,
       [=] {
         AnalysisMgr::SendShareSuccessEvent(fromPage, data);

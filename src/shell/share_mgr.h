@@ -3,7 +3,7 @@
 #include "app/server/server_results.h"
 #include "data/records/share_info.h"
 #include "engine/types/geometry.h"
-#include "framework/plugins/um_share_mgr.h"
+#include "framework/plugins/i_share_mgr.h"
 
 namespace Tamber {
 
@@ -12,8 +12,10 @@ namespace Tamber {
 class ShareMgr {
  public:
   using Action = std::function<void()>;
-  using FailAction = UMShareMgr::FailCallback;
+  using FailAction = IShareMgr::FailCallback;
 
+  inline static Ref<IShareMgr> shareMgr;  // what does it
+  static void Init(const Action& complete);
   static bool CheckSupportShare() { return false; }
 
   // Chooses the texts: those of the server, else those it sent earlier, else the built-in ones. `configDto`

@@ -22,6 +22,7 @@
 #include "services/test_game.h"
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/mock_ad_mgr.h"
 #include "support/reported_events.h"
 
 namespace Tamber {
@@ -152,6 +153,16 @@ TEST_F(Ads, DevelopersNeedNotWatch) {
   EXPECT_THAT(Counted(), ElementsAre(1, 0, 1));
   EXPECT_FALSE(world.Find("MaxAdMgr"));
   ApplicationModuleConfig::CUR_ENVIRONMENT = environment;
+}
+
+TEST_F(Ads, WithoutANativeSideTheyCountAsWatchedAfterAMoment) {
+  AdMgr::adMgr = MockAdMgr::GetInstance();
+  Ask();
+  world.Frame(0.4);
+  EXPECT_THAT(said, ElementsAre());
+  for (int i = 0; i < 17; ++i) world.Frame(0.1);
+  EXPECT_THAT(said, ElementsAre("success"));
+  EXPECT_THAT(Counted(), ElementsAre(1, 0, 1));
 }
 
 TEST_F(Ads, PlainAdsShowOnlyWhereTheyMay) {

@@ -1,28 +1,27 @@
 #pragma once
 
 #include "framework/game_obj_util.h"
+#include "framework/plugins/i_anti_addiction_mgr.h"
 
 namespace Quillon {
 
-// The native gate that checks how old a player is and how long he has played. It runs by itself and reports
-// with messages to the object "AntiAddictionMgr".
-class AntiAddictionMgr : public ComponentSingleton<AntiAddictionMgr> {
+// The native gate, which runs by itself and reports with messages to the object "AntiAddictionMgr".
+class AntiAddictionMgr : public ComponentSingleton<AntiAddictionMgr>, public IAntiAddictionMgr {
  public:
-  using Callback = std::function<void()>;
-
   COMPONENT(AntiAddictionMgr, ComponentSingleton<AntiAddictionMgr>)
   METHODS(AntiAddictionMgr, OnNativeUserLoginCallback, OnNativeUserVerifiedCallback,
           OnNativeProcessCompleteCallback)
 
-  void CheckShowAntiAddictionWindow(Callback userLogin, Callback userVerified, Callback processComplete) {
+  void CheckShowAntiAddictionWindow(Callback userLogin, Callback userVerified,
+                                    Callback processComplete) override {
     userLoginCallback = std::move(userLogin);
     userVerifiedCallback = std::move(userVerified);
     processCompleteCallback = std::move(processComplete);
   }
 
-  void OnNativeUserLoginCallback() { Run(userLoginCallback); }
-  void OnNativeUserVerifiedCallback() { Run(userVerifiedCallback); }
-  void OnNativeProcessCompleteCallback() { Run(processCompleteCallback); }
+  void OnNativeUserLoginCallback() override { Run(userLoginCallback); }
+  void OnNativeUserVerifiedCallback() override { Run(userVerifiedCallback); }
+  void OnNativeProcessCompleteCallback() override { Run(processCompleteCallback); }
 
  private:
   static void Run(Callback callback) {
