@@ -140,15 +140,17 @@ void RefreshMgr::OnResumeFromBackground() {
   RealOnEachMainRefresh(elapsed);
   RealOnEachCountDownRefresh(elapsed);
   RefreshEventHolder::ON_GAME_RESUME.Invoke();
-  OnGameResumeAction();
+  OnGameResumeAction(elapsed);
 }
 
-void RefreshMgr::OnGameResumeAction() {
+void RefreshMgr::OnGameResumeAction(int elapsed) {
   const BigNumber earning = gameRules.countTimeAway ? gameRules.countTimeAway() : 0;
   if (!gameRules.hasFinishedBeginnerTutorial()) {
     LogInfo("in Tutorial Beginner, not show OfflineWindow");
   } else if (earning > 0) {
     gameViews.offerOfflineEarning();
+  } else {
+    LogInfo("RefreshMgr.CheckShow:{0}", elapsed);
   }
 }
 

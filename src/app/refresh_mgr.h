@@ -58,7 +58,7 @@ class RefreshMgr : public Component {
   void OnPause(std::int64_t pauseMs);
   void OnResume();
   void OnResumeFromBackground();
-  void OnGameResumeAction();
+  void OnGameResumeAction(int elapsed);
 
   bool hasStarted = false;
   RoutineHandle mainRefresh_, countDownRefresh_;

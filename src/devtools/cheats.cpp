@@ -3,7 +3,9 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "app/server/server_results.h"
 #include "data/constants/ad_names.h"
+#include "data/constants/application_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_model_config.h"
@@ -15,6 +17,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
+#include "framework/json_util.h"
 #include "framework/random_util.h"
 #include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
@@ -60,6 +63,7 @@
 #include "services/test_drive_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
+#include "shell/main_manager.h"
 #include "shell/share_mgr.h"
 #include "shell/window_mgr.h"
 #include "tutorial/tutorial_mgr.h"
@@ -187,6 +191,21 @@ void TellEggStory(Text talk) {
   if (!teller) return;
   teller->colorEggTalkId = std::stoi(talk);
   teller->ChooseSeatColorEgg(teller->seat);
+}
+
+void TellOfNewerVersion(Text text) {
+  const auto words = Split(text, ' ');
+  auto version = std::make_shared<LatestVersionDTO::VersionInfoDTO>();
+  version->versionStr = words[0];
+  version->forceUpdate = words.size() > 1;
+  Open<std::shared_ptr<LatestVersionDTO::VersionInfoDTO>>("CheckGameVersionUpgradeWindow", version);
+}
+
+void SetSwitch(Text nameAndValue) {
+  const std::size_t space = nameAndValue.find(' ');
+  if (space == std::string::npos) return;
+  ApplicationModuleConfig::StaticValues().ToObject(nameAndValue.substr(0, space),
+                                                   nameAndValue.substr(space + 1));
 }
 
 // ---- All cheats ----
@@ -426,6 +445,12 @@ const std::vector<Cheat> CHEATS = {
      "FiveStarPraiseWindow"},
 
     // The program
+    {"appVersionButton", "检查更新", [](Text) { MainManager::instance->CheckAppVersion([] {}); }},
+    // As if the server knew that version: "1.2.0", or "1.2.0 forced" when nothing older will do.
+    {"newer_version", "", TellOfNewerVersion},
+    {"switchesButton", "开关一览",
+     [](Text) { LogInfo("{0}", JsonUtil::ToString(ApplicationModuleConfig::StaticValues())); }},
+    {"switch", "", SetSwitch},  // "AGE_TIPS_ENABLE true"
     {"diary", "", Diary::Begin},
     {"window", "", [](Text name) { Open(name); }},  // by the name of its class
     {"showFinishGameButton", "通关", [](Text) { Open("FinishGameWindow"); }, nullptr, "", "FinishGameWindow"},

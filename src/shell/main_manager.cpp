@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "app/analysis_mgr.h"
+#include "app/analysis_mgr_helper.h"
 #include "app/game_views.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
@@ -22,6 +23,7 @@
 #include "engine/program/program.h"
 #include "framework/date_util.h"
 #include "framework/localization_mgr.h"
+#include "framework/log_util.h"
 #include "framework/object_pool.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "framework/plugins/anti_addiction_mgr.h"
@@ -59,7 +61,11 @@ void MainManager::QuitApp() { QuitProgram(); }
 
 void MainManager::OnCreate() {
   instance = this;
-  if (!ApplicationModuleConfig::IsForDevelopers()) EnableLog(false);
+  if (ApplicationModuleConfig::IsForDevelopers()) {
+    LogUtil::SetStackTraceLogType(StackTraceLogType::SCRIPT_ONLY);
+  } else {
+    EnableLog(false);
+  }
   screen.framesPerSecond = ApplicationModuleConfig::GAME_FRAME_RATE;
   World::Current().KeepAcrossScenes(&GetObject());
 }
@@ -79,6 +85,7 @@ void MainManager::RealInit() {
 }
 
 void MainManager::FirstAction(ActionQueue::Complete complete) {
+  AnalysisMgrHelper::INSTANCE->Init([] {});
   AnalysisMgr::SendGameLoadEvent("StartLoadGame");
   WindowMgr::instance->ResetCamera();
   startInitTime = TickCount();
@@ -122,6 +129,7 @@ void MainManager::RefuseToStart() {
 void MainManager::FinalInit() {
   MainConfigAccessor::INSTANCE->Init();
   AnalysisMgr::SendGameLoadEvent("ConfigLoadFinish");
+  AdMgr::Init([] {});
   AnalysisMgr::SendGameLoadEvent("AdSdkInitFinish");
   MainSvr::INSTANCE->Init();
   MainSvr::INSTANCE->PostInit();

@@ -1,4 +1,5 @@
 #include "framework/json_util.h"
+#include "framework/static_type.h"
 
 #include <gtest/gtest.h>
 
@@ -179,6 +180,31 @@ TEST(Json, DamagedAmountCostsOnlyItself) {
 TEST(Json, BrokenTextStaysReadable) {
   const std::string cut = "\u4f60\xe4\xbd";
   EXPECT_EQ(*JsonUtil::ToObject<std::string>(JsonUtil::ToString(cut)), "\u4f60\uFFFD");
+}
+
+struct Switches {
+  static inline int level = 3;
+  static inline float rate = 0.5f;
+  static inline bool isOn = false;
+  static inline std::string name = "a";
+  static inline std::vector<int> steps{1, 2};
+  static inline Kind kind = Kind::DIAMOND;
+  STATIC_TYPE(Switches, level, rate, isOn, name, steps, kind)
+};
+
+TEST(Json, StaticValuesAreSeenAndSetByName) {
+  const auto set = [](const char* name, const char* text) { Switches::StaticValues().ToObject(name, text); };
+  engine::LogRecord log;
+  set("level", "4");
+  set("isOn", "true");
+  set("steps", "[5,6,7]");
+  set("nobody", "1");
+  EXPECT_TRUE(log.lines.empty());
+  set("kind", "COIN");
+  EXPECT_TRUE(log.Has("Get Real Value ERROR:kind"));
+  EXPECT_EQ(JsonUtil::ToString(Switches::StaticValues()),
+            "{\n\"level\": 4,\n\"rate\": 0.5,\n\"isOn\": true,\n\"name\": \"a\",\n\"steps\": [5, 6, 7],\n"
+            "\"kind\": \"unknown type[DIAMOND]\",\n}\n");
 }
 
 }  // namespace

@@ -16,6 +16,11 @@ using Versions = std::map<std::string, std::int64_t>;
 
 }  // namespace
 
+void AbsConfigManager::ForEachConfigItem(
+    const std::function<void(const std::string&, std::int64_t)>& action) const {
+  for (const auto& [name, version] : versionDict) action(name, version);
+}
+
 std::int64_t AbsConfigManager::GetConfigVersion(const std::string& config) const {
   const auto found = versionDict.find(config);
   return found == versionDict.end() ? 0 : found->second;
@@ -24,12 +29,12 @@ std::int64_t AbsConfigManager::GetConfigVersion(const std::string& config) const
 std::vector<ConfigItem> AbsConfigManager::FindShouldUpdateConfigList(
     const AbsConfigManager& anotherConfigManager) const {
   std::vector<ConfigItem> list;
-  for (const auto& [name, version] : anotherConfigManager.versionDict) {
+  anotherConfigManager.ForEachConfigItem([&](const std::string& name, std::int64_t version) {
     const std::int64_t own = GetConfigVersion(name);
     LogInfo("config:{0} version, this:{1} another:{2}, {3}", name, own, version,
             own < version ? "need update" : "skip update");
     if (own < version) list.push_back({name, version});
-  }
+  });
   return list;
 }
 
@@ -55,6 +60,7 @@ std::optional<std::string> StorageConfigManager::GetConfigContent(const std::str
 
 void StorageConfigManager::UpdateConfigContent(const AbsConfigManager& anotherConfigManager) {
   const std::vector<ConfigItem> list = FindShouldUpdateConfigList(anotherConfigManager);
+  if (list.empty()) return LogInfo("list is null or empty, not need update");
   std::size_t success = 0;
   for (const ConfigItem& item : list) {
     const auto content = anotherConfigManager.GetConfigContent(item.name);
@@ -89,7 +95,7 @@ void RemoteConfigManager::InitVersionConfig(Action success, Action fail) {
     HttpCommonServerMgr::INSTANCE->GetConfigList(
         countryCode,
         [=, this](const std::shared_ptr<GetConfigListDTO>& list) {
-          InitVersionDictByConfigList(list ? *list : GetConfigListDTO());
+          InitVersionDictByConfigList(list.get());
           DownloadAllRemoteConfig(success, fail);
         },
         [=](int code, const std::string& message) {
@@ -101,10 +107,13 @@ void RemoteConfigManager::InitVersionConfig(Action success, Action fail) {
 
 // Of two tables with the same name the later one counts. Downloads of which there is another version now are
 // dropped.
-void RemoteConfigManager::InitVersionDictByConfigList(const GetConfigListDTO& configList) {
+void RemoteConfigManager::InitVersionDictByConfigList(const GetConfigListDTO* answer) {
   LogInfo("InitVersionDictByConfigList");
   const Versions before = std::exchange(versionDict, {});
   configDict.clear();
+  const GetConfigListDTO configList = answer ? *answer : GetConfigListDTO();
+  const bool isEmpty = configList.gameConfigList.empty() && configList.adConfigList.empty();
+  if (isEmpty) LogWarning("dtoIsNull?{0} listIsNull?{1}", !answer, isEmpty);
   for (const auto* list : {&configList.gameConfigList, &configList.adConfigList}) {
     for (const ConfigDTO& config : *list) {
       // A table is saved under its name, which must not be that of the player's own records.

@@ -26,6 +26,8 @@ class AbsConfigManager {
   virtual ~AbsConfigManager() = default;
   virtual std::optional<std::string> GetConfigContent(const std::string& configName) const = 0;
 
+  void ForEachConfigItem(
+      const std::function<void(const std::string& name, std::int64_t version)>& action) const;
   std::int64_t GetConfigVersion(const std::string& config) const;  // 0 for a table that it doesn't have
   // What the other one has in a newer version.
   std::vector<ConfigItem> FindShouldUpdateConfigList(const AbsConfigManager& anotherConfigManager) const;
@@ -65,7 +67,7 @@ class RemoteConfigManager : public AbsConfigManager {
   std::optional<std::string> GetConfigContent(const std::string& configName) const override;
 
  private:
-  void InitVersionDictByConfigList(const GetConfigListDTO& configList);
+  void InitVersionDictByConfigList(const GetConfigListDTO* answer);
   void DownloadAllRemoteConfig(Action success, Action fail);
 
   std::map<std::string, ConfigDTO> configDict;

@@ -4,19 +4,20 @@
 #include "data/settings.h"
 #include "engine/platform/application.h"  // which must be there before the environment is found out
 #include "framework/environment_enum.h"
+#include "framework/static_type.h"
 
 namespace Tamber {
 
 struct ApplicationModuleConfig {
-  static constexpr int GAME_FRAME_RATE = 60;            // frames a second
-  static constexpr bool ANTI_ADDICTION_ENABLE = false;  // the gate at the start
-  static constexpr bool AGE_TIPS_ENABLE = false;        // on the loading page, like the advice below
-  static constexpr int YEAR_TIPS_NUM = 4;               // the age in it
-  static constexpr bool GAME_ADVICE_TIPS_ENABLE = false;
+  static constexpr int GAME_FRAME_RATE = 60;         // frames a second
+  static inline bool ANTI_ADDICTION_ENABLE = false;  // the gate at the start
+  static inline bool AGE_TIPS_ENABLE = false;        // on the loading page, like the advice below
+  static constexpr int YEAR_TIPS_NUM = 4;            // the age in it
+  static inline bool GAME_ADVICE_TIPS_ENABLE = false;
   static inline EnvironmentEnum CUR_ENVIRONMENT = EnvironmentEnumUtil::GetEnvironment();  // changed by tests
   // Whether the game has developer tools, cheats and a log.
   static bool IsForDevelopers() { return CUR_ENVIRONMENT != EnvironmentEnum::PROD; }
-  static constexpr auto GAME_VERSION_UPGRADE_TYPE = GameVersionUpgradeTypeEnum::IN_APP_DOWNLOAD;
+  static inline auto GAME_VERSION_UPGRADE_TYPE = GameVersionUpgradeTypeEnum::IN_APP_DOWNLOAD;
   static constexpr const char* APP_NAME_KEY = "app_name_vorel";  // the game's name
   static constexpr int REWARD_VALUE_VALID_DIGIT = 3;             // digits of reward amounts
   static inline const std::string& CHANNEL = settings.channel;
@@ -25,6 +26,8 @@ struct ApplicationModuleConfig {
   static inline const std::string& GAME_PLATFORM_URL = settings.gamePlatformUrl;
   static inline const std::string& OTHER_GAME_IOS_APP_URL = settings.otherGameIosUrl;
   static inline const std::string& OTHER_GAME_ANDROID_APP_URL = settings.otherGameAndroidUrl;
+  STATIC_TYPE(ApplicationModuleConfig, ANTI_ADDICTION_ENABLE, AGE_TIPS_ENABLE, GAME_ADVICE_TIPS_ENABLE,
+              CUR_ENVIRONMENT, GAME_VERSION_UPGRADE_TYPE)
 };
 
 struct IOSConfig {
