@@ -232,6 +232,7 @@ void DishUpgradeButton::OnMainRefresh(int ms) {
 
 void DishUpgradeButton::PlayEffect() {
   StopPulse();
+  imageShine->Play(duration, delay);
   scaleTweener = tween::PunchScale(&GetObject(), {scale, scale, scale}, duration, 1)
                      ->SetDelay(delay)
                      ->SetEase(Ease::LINEAR);

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "effects/image_shine.h"
 #include "engine/time/tween.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -26,11 +27,12 @@ class DishUpgradeButton : public Component {
   Ref<Image> progressBarCompleteImg;  // the ring
   Ref<Image> costItemIcon;
   Ref<Label> dishCostNumTxt;
+  Ref<ImageShine> imageShine;
   float duration = 1, delay = 0, scale = 0.13f;  // of the pulse that asks for a tap
   COMPONENT(DishUpgradeButton, Component, button, dishBgImg, dishImg, dishBgLockImg, dishBgUnlockImg,
             clickNoticeActive, clickNoticeDeactive, clickNoticeReachMax, upgradeIcon, lockStateLayout,
             progressBarLayout, sceneLockLayout, progressBarCompleteImg, costItemIcon, dishCostNumTxt,
-            duration, delay, scale)
+            imageShine, duration, delay, scale)
 
   // Turns to that car and shows it.
   void Show(CarOffer shown);
