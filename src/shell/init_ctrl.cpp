@@ -39,7 +39,7 @@ void InitCtrl::OnStart() {
 bool InitCtrl::TellIfFontIsMissing() {
   if (FontLoader::GetFontByFontName(FontName::SI_YUAN_REGULAR)) return false;
   const std::string text = fmt::format(
-      "This system lacks the game's font.\nPlease install the package {0}\nand start the game again.",
+      "This system lacks the game's font.\nPlease install the package\n{0}\nand start the game again.",
       FontName::PACKAGE);
   fmt::print(stderr, "{}\n", text);
   fontNoticeText->SetText(text);

@@ -95,7 +95,7 @@ TEST_F(Widgets, TextsThatDoNotFitEndInAnEllipsis) {
   TextUtil::SetTextWithEllipsis(label, "卖车");
   EXPECT_EQ(label->GetText(), "卖车");
   TextUtil::SetTextWithEllipsis(label, "卖车卖车卖车卖车");
-  EXPECT_EQ(label->GetText(), "卖车…") << "of the five that fit, three give way";
+  EXPECT_EQ(label->GetText(), "卖…") << "of the four that fit in an even line, three give way";
 }
 
 TEST_F(Widgets, RectanglesShrinkInShapeButNeverGrow) {
