@@ -102,7 +102,7 @@ constexpr PlainKind BANNER{"Banner", &AdControlSvr::CheckCanShowBannerAd, &IAdMg
 constexpr PlainKind FULL_SCREEN{"FullScreen", &AdControlSvr::CheckCanShowFullScreenAd,
                                 &IAdMgr::ShowFullScreenAd, &IAdMgr::LoadFullScreenAd};
 
-void ShowPlainAd(IAdMgr& backend, const PlainKind& kind, const std::string& adPosition,
+void ShowPlainAd(IAdMgr& (*findBackend)(), const PlainKind& kind, const std::string& adPosition,
                  IAdMgr::AdCallback onResult, AdMgr::Callback callback) {
   const auto answer = [callback = std::move(callback)](AdResultEnum result) {
     if (callback) callback(result);
@@ -113,6 +113,7 @@ void ShowPlainAd(IAdMgr& backend, const PlainKind& kind, const std::string& adPo
   const bool isAllowed = (*AdControlSvr::INSTANCE.*kind.canShow)(adPosition);
   LogInfo("CheckCanShow{0}Ad. pos:{1}, canShow?{2}", kind.name, adPosition, isAllowed);
   if (!isAllowed) return answer(AdResultEnum::PLAY_FAILED);
+  IAdMgr& backend = findBackend();
   (backend.*kind.show)(adPosition, [=, &backend](AdResultEnum result, const std::string& message) {
     LogInfo("Show{0}Ad result = {1}", kind.name, NameOf(result));
     onResult(result, message);
@@ -165,7 +166,7 @@ void AdMgr::WatchForReward(const RewardAd& ad, Action watched, Action skipped, A
 }
 
 void AdMgr::ShowBannerAd(const std::string& adPosition, Callback callback) {
-  ShowPlainAd(Backend(), BANNER, adPosition, AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));
+  ShowPlainAd(&Backend, BANNER, adPosition, AnalysisMgr::SendSdkBannerAdResultEvent, std::move(callback));
 }
 
 void AdMgr::HideBannerAd(const std::string& adPosition) {
@@ -177,7 +178,7 @@ void AdMgr::ShowFullScreenAd(const std::string& adPosition, Callback callback) {
     if (result == AdResultEnum::SHOW) AdControlSvr::INSTANCE->AddFullScreenAdCount(adPosition);
     AnalysisMgr::SendSdkFullScreenAdResultEvent(result, message);
   };
-  ShowPlainAd(Backend(), FULL_SCREEN, adPosition, onResult, std::move(callback));
+  ShowPlainAd(&Backend, FULL_SCREEN, adPosition, onResult, std::move(callback));
 }
 
 bool AdMgr::CheckMockAd() {

@@ -60,11 +60,12 @@ TEST_F(Lists, HaveViewsOnlyForWhatIsNear) {
   EXPECT_EQ(strip->GetRender(1)->GetObject().GetRect()->GetAnchoredPosition(), Vec2(160, -25));
   EXPECT_THAT(Shown(*column, 20), testing::ElementsAre(0, 1, 2, 3));
 
+  strip->SetNormalizedPosition({0, 0});
   DragPos drag;
   drag.pointerEventData.step = {-110, 0};
   strip->OnBeginDrag(drag);
   strip->OnDrag(drag);
-  EXPECT_THAT(Shown(*strip, 20), testing::ElementsAre(0, 1, 2, 3)) << "those that are cut count, too";
+  EXPECT_THAT(Shown(*strip, 20), testing::ElementsAre(1, 2));
   strip->OnEndDrag(drag);
 
   scrolled = 0;
