@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <string>
 #include <vector>
 
 #include "app/player_facts.h"
@@ -10,7 +11,7 @@
 namespace Tamber {
 
 // What the clock and the server ask of the game's rules, which lie above them. The services fill this in when
-// they start; what is still empty does nothing.
+// they start, and what is needed earlier in their answers.cpp; what is still empty does nothing.
 struct GameRules {
   std::vector<std::function<void(int ms)>> onEachRefresh;  // the clocked services, in their order
   std::vector<std::function<void(int ms)>> onEachCountDownRefresh;
@@ -19,6 +20,7 @@ struct GameRules {
   std::function<void()> saveAll;                         // every record, now
   std::function<BigNumber()> countTimeAway;  // after a return from the background: what was earned meanwhile
   std::function<bool()> hasFinishedBeginnerTutorial = [] { return true; };
+  std::function<std::string()> getSavedGameId = [] { return std::string(); };  // also before the services run
   std::function<PlayerFacts()> describePlayer = [] { return PlayerFacts(); };
 };
 

@@ -2,21 +2,11 @@
 
 #include <random>
 
-#include "app/local_storage_mgr.h"
-#include "data/constants/storage_key_config.h"
+#include "app/game_rules.h"
+#include "engine/platform/log.h"
 #include "framework/plugins/uuid_storage_native_bridge.h"
 
 namespace Tamber {
-
-namespace {
-
-// The only fields of the saved user that matter here.
-struct KnownUser {
-  std::string gameId;
-  FIELDS(KnownUser, gameId)
-};
-
-}  // namespace
 
 std::unique_ptr<NativeStorageMgr> NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
 
@@ -28,8 +18,7 @@ void NativeStorageMgr::Init() {
 
 // The id of the saved user counts. The device's memory is only written while it is empty.
 void NativeStorageMgr::LoadGameId() {
-  const auto user = LocalStorageMgr::INSTANCE->Load<KnownUser>(StorageKeyConfig::USER);
-  const std::string local = user ? user->gameId : "";
+  const std::string local = gameRules.getSavedGameId();
   const std::string stored = GetGameIdFromStorage();
   LogInfo("Load local game id=[{0}]", local);
   LogInfo("Load storage game id=[{0}]", stored);

@@ -42,9 +42,9 @@ void StoreSceneMgr::Init() {
 }
 
 void StoreSceneMgr::StoreSceneFirstInit() {
-  for (const auto& data : StoreSceneSvr::INSTANCE->data.storeSceneDataList) {
+  StoreSceneSvr::INSTANCE->IterateStoreSceneDataList([this](const auto& data) {
     storeSceneInnerList.emplace_back(std::make_unique<StoreSceneInner>(data))->Init();
-  }
+  });
   StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.Invoke(StoreSceneSvr::INSTANCE->GetInitSceneId());
   InitNewestStoreScene();
 }

@@ -193,7 +193,6 @@ bool MainSvr::SaveTogether(const std::vector<AbstractSvr*>& services) {
 void MainSvr::Reset() {
   ForgetInstances();
   ForgetGlobalListeners();
-  gameRules = {};
   LocalStorageMgr::INSTANCE = std::make_unique<LocalStorageMgr>();
   NativeStorageMgr::INSTANCE = std::make_unique<NativeStorageMgr>();
 }

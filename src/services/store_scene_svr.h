@@ -20,6 +20,10 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
 
   SceneDataPtr GetSceneData(int sceneId) const;  // null, with an error in the log, when there is none
   std::vector<SceneDataPtr> GetAllUnlockSceneData() const;
+  template <class Action>
+  void IterateStoreSceneDataList(const Action& action) const {
+    for (const SceneDataPtr& scene : data.storeSceneDataList) action(scene);
+  }
   bool CheckSceneIsUnlock(int sceneId) const;
   static bool CheckSceneIdAvailable(int sceneId);
   int GetHighestLevelSceneId() const { return data.highestLevelSceneId; }

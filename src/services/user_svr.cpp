@@ -42,6 +42,14 @@ void UserSvr::RepairPurse() {
   HoldInRange("player level", data.level, 1);
 }
 
+std::shared_ptr<const UserData> UserSvr::GetUserDataIfNullLoadFromLocalStorage() const {
+  return hasInit ? std::make_shared<UserData>(data) : GetUserDataFromLocalStorage();
+}
+
+std::shared_ptr<const UserData> UserSvr::GetUserDataFromLocalStorage() {
+  return LocalStorageMgr::INSTANCE->Load<UserData>(StorageKeyConfig::USER);
+}
+
 void UserSvr::PostInit() {
   if (data.audioBgmIndex < 1 || data.audioBgmIndex > UserModuleConfig::MAX_BGM_NUMBER) {
     LogWarning("fixOldData bgmIndex:{0}", data.audioBgmIndex);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 #include "data/enums/economy_enums.h"
 #include "data/enums/item_enums.h"
 #include "data/records/user_data.h"
@@ -14,6 +16,10 @@ class UserSvr : public RecordSvr<UserData> {
   UserSvr() : RecordSvr(StorageKeyConfig::USER) {}
 
   void PostInit() override;
+
+  // For who needs the player before the services run. Null in a new game.
+  std::shared_ptr<const UserData> GetUserDataIfNullLoadFromLocalStorage() const;
+  static std::shared_ptr<const UserData> GetUserDataFromLocalStorage();
 
   BigNumber GetCoin() const { return data.coin; }
   BigNumber GetTotalEarnCoin() const { return data.totalEarnCoin; }

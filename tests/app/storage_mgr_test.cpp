@@ -2,6 +2,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include "app/game_rules.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "engine/platform/application.h"
@@ -101,9 +102,9 @@ TEST_F(SavedGame, ThePlayerKeepsOneId) {
   const std::string id = start();
   EXPECT_EQ(id.size(), 32u);
   EXPECT_EQ(start(), id);
-  LocalStorageMgr::INSTANCE->SaveStr("user", R"({"gameId":"known","coin":{"value":5.0}})");
+  gameRules.getSavedGameId = [] { return "known"; };
   EXPECT_EQ(start(), "known");
-  LocalStorageMgr::INSTANCE->RemoveAll();
+  gameRules = {};
   EXPECT_EQ(start(), id);
   mgr.swap(LocalStorageMgr::INSTANCE);
 }
