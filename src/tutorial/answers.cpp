@@ -20,8 +20,9 @@ void PointAt(FirstTapEnum which, Object* button) {
   if (!button) return finger.Hide();
   if (finger.IsShown()) return;
   // Below the right end of the button for the next level the hand hides neither hearts nor mechanics.
-  const Vec2 beside = which == FirstTapEnum::LEVEL_UP ? Vec2{1, 0} : Vec2();
-  finger.Tap(Spot::Near(*button, beside));
+  constexpr float ABOVE_LOWER_RIM = 0.14f;
+  const float aside = which == FirstTapEnum::LEVEL_UP ? 1 : 0;
+  finger.Tap(Spot::Near(*button, {aside, ABOVE_LOWER_RIM}));
   // Nobody speaks of something else meanwhile.
   if (WaiterTips* waiter = WaiterTips::instance; waiter && waiter->IsShowing()) waiter->HideTips();
 }
