@@ -1,6 +1,5 @@
 #include "devtools/shopper.h"
 
-#include <algorithm>
 #include <vector>
 
 #include "data/tables/car_config_accessor.h"

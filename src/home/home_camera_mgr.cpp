@@ -5,7 +5,6 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/game_views.h"
 #include "data/constants/camera_module_config.h"
 #include "engine/platform/log.h"
 #include "scene/store_scene_mgr.h"

@@ -5,7 +5,6 @@
 #include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
-#include "engine/ui/ui_tweens.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
 #include "home/garage/home_racing_bottom_button_collection.h"

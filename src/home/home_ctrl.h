@@ -1,6 +1,5 @@
 #pragma once
 
-#include "app/game_views.h"
 #include "engine/ui/canvas.h"
 #include "framework/action_queue.h"
 #include "framework/names.h"

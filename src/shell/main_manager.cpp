@@ -5,7 +5,6 @@
 
 #include "app/analysis_mgr.h"
 #include "app/analysis_mgr_helper.h"
-#include "app/game_views.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "app/push_mgr.h"
@@ -21,10 +20,8 @@
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
 #include "engine/program/program.h"
-#include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/log_util.h"
-#include "framework/object_pool.h"
 #include "framework/plugins/analysis_event_token_config.h"
 #include "framework/plugins/anti_addiction_mgr.h"
 #include "framework/region_mgr.h"

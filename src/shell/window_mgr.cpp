@@ -5,7 +5,6 @@
 #include "app/events/app_events.h"
 #include "app/game_views.h"
 #include "data/constants/ad_names.h"
-#include "data/enums/function_type_enum.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"

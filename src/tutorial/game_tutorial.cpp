@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/events/feature_events.h"
-#include "app/game_views.h"
 #include "effects/effect_mgr.h"
 #include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "engine/drawing/screen.h"

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <map>
 
 #include "data/enums/application_enums.h"
 #include "data/enums/tutorial_enums.h"

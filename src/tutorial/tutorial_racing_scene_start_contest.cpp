@@ -1,7 +1,6 @@
 #include "tutorial/tutorial_racing_scene_start_contest.h"
 
 #include "app/events/app_events.h"
-#include "engine/ui/rect.h"
 #include "home/garage/home_racing_contest_button.h"
 #include "home/home_camera_mgr.h"
 #include "home/waiter_tips/waiter_head_tips_mgr.h"

@@ -1,5 +1,6 @@
 #include "app/game_views.h"
 #include "shell/window_mgr.h"
+#include "windows/finish_game_window.h"
 #include "windows/offline_earning_window.h"
 #include "windows/scene_unlock/store_scene_unlock_mgr.h"
 #include "windows/share_select_platform_window.h"
@@ -16,6 +17,7 @@ const Answers answers([](GameViews& views) {
   views.isOpeningShowroom = [] {
     return StoreSceneUnlockMgr::instance && StoreSceneUnlockMgr::instance->IsArriving();
   };
+  views.tryFinishGame = FinishGameWindow::TryShow;
 });
 
 }  // namespace

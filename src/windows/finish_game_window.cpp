@@ -1,6 +1,5 @@
 #include "windows/finish_game_window.h"
 
-#include "app/game_views.h"
 #include "data/constants/application_module_config.h"
 #include "engine/objects/template.h"
 #include "framework/platform.h"
@@ -29,10 +28,6 @@ void FinishGameWindow::DownloadBtnClick() {
   QuillonSdkNativeBridge::OpenUrlInBrowser(Platform::IsIOS() ? Application::OTHER_GAME_IOS_APP_URL
                                                              : Application::OTHER_GAME_ANDROID_APP_URL);
   Close();
-}
-
-namespace {
-const bool isKnown = (gameViews.tryFinishGame = FinishGameWindow::TryShow) != nullptr;
 }
 
 }  // namespace Tamber

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "app/analysis_mgr.h"
-#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/offline_earning_module_config.h"
 #include "effects/effect_mgr.h"

@@ -1,8 +1,6 @@
 #include "windows/share_select_platform_window.h"
 
-#include "app/game_views.h"
 #include "engine/ui/rect.h"
-#include "shell/window_mgr.h"
 
 namespace Tamber {
 

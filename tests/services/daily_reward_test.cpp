@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "app/events/user_events.h"
-#include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/daily_reward_config.h"

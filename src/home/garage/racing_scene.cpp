@@ -1,7 +1,6 @@
 #include "home/garage/racing_scene.h"
 
 #include "app/events/showroom_events.h"
-#include "app/game_views.h"
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "data/tables/scene_config.h"

@@ -7,7 +7,6 @@
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/game_views.h"
 #include "engine/platform/log.h"
 #include "engine/ui/layout_group.h"
 #include "engine/ui/rect.h"

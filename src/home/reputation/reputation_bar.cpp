@@ -5,7 +5,6 @@
 #include <fmt/format.h>
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/game_views.h"
 #include "data/constants/application_module_config.h"
 #include "data/tables/reputation_config.h"
 #include "engine/platform/log.h"

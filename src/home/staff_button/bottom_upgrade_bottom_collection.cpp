@@ -1,7 +1,6 @@
 #include "home/staff_button/bottom_upgrade_bottom_collection.h"
 
 #include "app/events/app_events.h"
-#include "app/game_views.h"
 
 namespace Tamber {
 

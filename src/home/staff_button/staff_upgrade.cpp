@@ -6,7 +6,6 @@
 #include "app/analysis_mgr.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/staff_config.h"
-#include "engine/platform/log.h"
 #include "framework/number_text.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"

@@ -2,7 +2,6 @@
 
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
-#include "app/game_views.h"
 #include "data/constants/feature_module_config.h"
 #include "data/tables/easter_egg_config.h"
 #include "engine/time/tween_functions.h"

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "data/tables/car_skin_config.h"
 #include "data/tables/easter_egg_config.h"
 #include "engine/armature/armature.h"

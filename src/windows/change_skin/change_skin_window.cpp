@@ -1,7 +1,5 @@
 #include "windows/change_skin/change_skin_window.h"
 
-#include <algorithm>
-
 #include <fmt/format.h>
 #include "app/analysis_mgr.h"
 #include "app/events/feature_events.h"

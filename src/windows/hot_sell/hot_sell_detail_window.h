@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
 #include "framework/wants_answer.h"
