@@ -92,5 +92,20 @@ TEST_F(Launch, GivesTheScreenBackWhenTheShowroomGoesMeanwhile) {
   EXPECT_FALSE(EffectMgr::instance->HaveEffectCount());
 }
 
+TEST_F(Launch, TheLastOneLeavesAParkingSpace) {
+  const auto hasParkedCar = [&] { return TheRocket().parkedCar->IsActive(); };
+  const auto countsFloors = [&] { return TheRocket().rocketHeightNumber->GetObject().IsActive(); };
+  for (int launches = 0; launches < 3;) {
+    EXPECT_FALSE(hasParkedCar());
+    if (CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false)) continue;
+    EXPECT_TRUE(countsFloors());
+    ASSERT_TRUE(CarSvr::INSTANCE->LaunchRocket(ROCKET));
+    live.Watch(40);
+    ++launches;
+  }
+  EXPECT_TRUE(hasParkedCar());
+  EXPECT_FALSE(countsFloors());
+}
+
 }  // namespace
 }  // namespace Tamber
