@@ -44,7 +44,8 @@ void GameTutorial::OnFrame() {
 bool GameTutorial::IsPointedAtElsewhere() {
   const HomeCtrl* home = HomeCtrl::instance;
   const bool seesShowrooms = HomeCameraMgr::instance->GetCurSceneType() == SceneTypeEnum::STORE_SCENE;
-  return !WindowMgr::instance->NoWindow() || EffectMgr::instance->HaveEffectCount() ||
+  const bool hasWindow = WindowMgr::instance && !WindowMgr::instance->NoWindow();
+  return hasWindow || (EffectMgr::instance && EffectMgr::instance->HaveEffectCount()) ||
          StoreSceneDragAndUnlockTipEffect::isPlaying ||
          (seesShowrooms && home && !home->checkCurStoreSceneUnlock());
 }
