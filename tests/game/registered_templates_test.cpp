@@ -15,12 +15,17 @@ namespace {
 bool IsPartOfLayout(const std::string& path) { return path.starts_with("Prefab/StoreScene/StoreSceneMgr/"); }
 
 // What the lists name for phones, or for nobody: these have no class here.
-const std::set<std::string> NOT_HERE = {"GamePauseWindow",          "NetWarmingWindow",
-                                        "NetLoadingWindow",         "CheckGameVersionUpgradeWindow",
-                                        "GameVersionUpgradeWindow", "CarModelDispatchSuccessWindow",
-                                        "SceneEffectMgr",           "CommonUpgradeFx",
-                                        "BottomBtnClickEffect",     "CoinDropItem",
-                                        "ManyDiamondRemoveFx",      "FeatureDishGuestGetCoinEffect",
+const std::set<std::string> NOT_HERE = {"GamePauseWindow",
+                                        "NetWarmingWindow",
+                                        "NetLoadingWindow",
+                                        "GameVersionUpgradeWindow",
+                                        "CarModelDispatchSuccessWindow",
+                                        "SceneEffectMgr",
+                                        "CommonUpgradeFx",
+                                        "BottomBtnClickEffect",
+                                        "CoinDropItem",
+                                        "ManyDiamondRemoveFx",
+                                        "FeatureDishGuestGetCoinEffect",
                                         "StoreSceneDarkEffect"};
 
 TEST(RegisteredTemplates, CarryTheClassThatIsAskedFor) {

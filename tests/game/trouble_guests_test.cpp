@@ -74,7 +74,9 @@ TEST_F(TroubleGuests, AnAdvertisementDrivesHimOffAndWinsOneModel) {
   Run(5);
   Tap("maskBtn");  // the new model has introduced himself
   Run(3);
-  EXPECT_TRUE(WindowMgr::instance->NoWindow()) << "there is nothing left to confirm";
+  EXPECT_TRUE(Tap("getButton"));
+  Run(3);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
   EXPECT_EQ(countModels(), before + 1);
 }
 
