@@ -12,7 +12,7 @@ namespace engine {
 //
 //   # picture path                            drawing                 options
 //   texture/home/car/car/car_{id}_{version}   cars/car_{id}.svg       style=cars/version_{version}.css
-//   texture/home/car/car_key/car_key_{scene}  items/keys.svg          part=key_{scene} scale=0.8
+//   texture/window/racing/road_sign_{n}       racing/road_sign.svg    part=sign_{n}
 //
 // A name in braces stands for letters and digits; the first line that fits holds. Options are part=ID,
 // style=FILE,FILE, scale=NUMBER and size=WIDTHxHEIGHT, into which the picture is shrunk.
