@@ -3,6 +3,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
+#include "engine/platform/log.h"
 #include "engine/program/program.h"
 #include "options.h"
 #include "services/main_svr.h"
@@ -24,7 +25,11 @@ int main(int argc, char** argv) {
   engine::application.isEditor = options.isForDeveloper;
   const int status = engine::RunProgram(options, "把车卖上天", [] {
     if (const engine::Sprite* icon = engine::FindSprite("drawings/icon")) engine::screen.SetIcon(*icon);
-    if (Tamber::ApplicationModuleConfig::IsForDevelopers()) Quillon::Console::GetInstance()->Init();
+    if (Tamber::ApplicationModuleConfig::IsForDevelopers()) {
+      Quillon::Console::GetInstance()->Init();
+    } else {
+      engine::EnableLog(false);
+    }
     MainManager::GoInit();
   });
   Tamber::MainSvr::Reset();
