@@ -50,7 +50,8 @@ TEST_F(CheatMenuTest, EveryButtonWorks) {
   for (Button* button : menu.cheatMenu->Find("buttons")->AllBelow<Button>()) {
     std::vector<std::string> faults;
     const LogSink sink([&](LogType type, const std::string& line, const std::string&) {
-      if (type != LogType::LOG) faults.push_back(line);
+      const bool missesServer = line.starts_with("GetLatestVersion");  // there is none in a test
+      if (type != LogType::LOG && !missesServer) faults.push_back(line);
     });
     button->onClick.Invoke();
     Run(10);
