@@ -26,7 +26,6 @@ for text in texts.values():
         takes = window.group(2).find("Takes<")
         taken[window.group(1)] = arguments(window.group(2), takes + 5)[0] if takes >= 0 else ""
 
-window_paths = texts[source / "shell/window_paths.cpp"]
 faults = 0
 for file, text in texts.items():
     aliases = dict(re.findall(r"using (\w+) = ([^;]+);", text))
@@ -39,8 +38,6 @@ for file, text in texts.items():
             given = re.sub(rf"\b{alias}\b", re.sub(r"\s+", "", meaning), given)
         wanted = taken.get(name.group(1))
         if given != wanted:
-            if wanted is None and f'"{name.group(1)}"' in window_paths:
-                continue  # still to be built
             line = text.count("\n", 0, call.start()) + 1
             print(f"{file.relative_to(source.parent)}:{line}: {name.group(1)} takes <{wanted}>, not <{given}>"
                   if wanted is not None else
