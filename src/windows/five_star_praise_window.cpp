@@ -1,5 +1,6 @@
 #include "windows/five_star_praise_window.h"
 
+#include "data/constants/application_module_config.h"
 #include "engine/time/tween_functions.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "shell/audio/audio_mgr.h"
@@ -7,7 +8,8 @@
 namespace Tamber {
 
 void FiveStarPraiseWindow::Init(int /*sceneId*/) {
-  praiseDetailText->SetKeyWithNeedLocalizationParam("five_star_praise_detail", {"app_name_vorel"});
+  praiseDetailText->SetKeyWithNeedLocalizationParam("five_star_praise_detail",
+                                                    {ApplicationModuleConfig::APP_NAME_KEY});
 }
 
 void FiveStarPraiseWindow::OnGoPraiseBtnClick() {

@@ -23,7 +23,8 @@ void LuckyBagWindow::Init() {
     text->Start([] { return LuckyBagSvr::INSTANCE->GetRefreshTimeCountDown(); });
   }
   RefreshCountDown();
-  if (coinBtn->GetObject().IsSelfActive()) AnalysisMgr::SendShowAdRewardBtnEvent("LuckyBag");
+  if (coinBtn->GetObject().IsSelfActive())
+    AnalysisMgr::SendShowAdRewardBtnEvent(RewardAdControlName::LUCKY_BAG);
 }
 
 void LuckyBagWindow::OnStart() {

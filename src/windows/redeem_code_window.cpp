@@ -15,7 +15,6 @@ namespace Tamber {
 
 namespace {
 
-constexpr int NO_ANSWER = 0;  // the status of a request that has reached nobody
 constexpr std::size_t MIN_REDEEM_CODE_INPUT_LEN = 6, MAX_REDEEM_CODE_INPUT_LEN = 20;
 
 bool CanBeCode(std::string_view text) {
@@ -58,9 +57,7 @@ void RedeemCodeWindow::OnExchangeRedeemCodeBtnClick() {
         allowNext();
       },
       [allowNext](int error, const std::string& message) {
-        Say(LocalizationMgr::INSTANCE->Format("redeem_failed", error,
-                                              error == NO_ANSWER ? GetText("redeem_no_answer") : message),
-            2);
+        Say(LocalizationMgr::INSTANCE->Format("redeem_failed", error, message), 2);
         allowNext();
       });
 }

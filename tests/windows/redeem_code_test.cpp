@@ -90,6 +90,18 @@ TEST_F(RedeemCodeTest, SaysWhatIsWrongWithACode) {
   EXPECT_EQ(UserSvr::INSTANCE->GetDiamond(), before);
 }
 
+TEST_F(RedeemCodeTest, SaysWhyNobodyHasAnswered) {
+  const auto redeemAt = [this](const char* domain) {
+    settings.serverDomain = domain;
+    HttpCommonServerMgr::INSTANCE->Init();
+    return Redeem("good1Code");
+  };
+  EXPECT_EQ(redeemAt(""), "兑换失败，错误码:0,网络开小差了，请检查一下");
+  game.Play(5);
+  const std::string asReported = redeemAt("http://127.0.0.1:1");
+  EXPECT_TRUE(asReported.ends_with("connect to server")) << asReported;
+}
+
 // From then on the server takes the code for used.
 TEST_F(RedeemCodeTest, AnAcceptedCodePaysEvenIfItsWindowIsClosed) {
   for (const bool closes : {false, true}) {

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/png.h"
 #include "framework/game_obj_util.h"
+#include "framework/localization_mgr.h"
 
 namespace Quillon {
 
@@ -11,6 +12,13 @@ namespace {
 
 // An address has no "https://" when the settings name no server.
 bool HasServer(const std::string& url) { return url.find("://") != std::string::npos; }
+
+// Windows show it as it is, and most players have no server.
+std::string GetReason(const std::string& url, const HttpAnswer& answer) {
+  const std::string words =
+      HasServer(url) ? "" : LocalizationMgr::INSTANCE->GetLocalizationText("tips_net_error");
+  return words.empty() ? answer.error : words;
+}
 
 }  // namespace
 
@@ -66,7 +74,7 @@ void HttpUtil::Send(HttpRequest request, Callback callback) {
       if (callback) callback->OnSuccess(answer.body);
     } else {
       if (HasServer(url)) LogWarning("Request fail, url={0}, error={1}", url, answer.error);
-      if (callback) callback->OnFail(answer.status, answer.error);
+      if (callback) callback->OnFail(answer.status, GetReason(url, answer));
     }
   };
   SendOff(std::move(request));

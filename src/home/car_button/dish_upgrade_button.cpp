@@ -8,6 +8,7 @@
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "app/game_views.h"
+#include "data/constants/table_module_config.h"
 #include "effects/effect_mgr.h"
 #include "effects/string_show_effect.h"
 #include "engine/drawing/sprite.h"
@@ -32,7 +33,6 @@ namespace Tamber {
 
 namespace {
 
-constexpr int PULSE_PAUSE_MS = 2000;
 constexpr float LOCKED_ALPHA = 0.4f;
 
 // The staff goes first: an upgrade of the car asks for a tap only when there is nothing left to upgrade
@@ -222,7 +222,7 @@ void DishUpgradeButton::ShowTextEffect() {
 void DishUpgradeButton::OnMainRefresh(int ms) {
   if (!visitable || !CanClick()) return;
   if (GetButtonState() != DishUpgradeButtonState::LOCK && !IsStaffComplete(offer.config->sceneId)) return;
-  if (curCdTimeAccumulationMs >= PULSE_PAUSE_MS) {
+  if (curCdTimeAccumulationMs >= TableModuleConfig::TABLE_BTN_SHINE_TIME_CD_MS) {
     curCdTimeAccumulationMs = 0;
     PlayEffect();
   } else {

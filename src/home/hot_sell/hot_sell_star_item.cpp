@@ -6,7 +6,9 @@
 #include "data/constants/store_scene_module_config.h"
 #include "effects/drop_way.h"
 #include "effects/effect_mgr.h"
+#include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
+#include "framework/sorting_layer_enum.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "scene/free_width.h"
 #include "services/global_buff_svr.h"
@@ -29,6 +31,8 @@ TweenHandle FadeTo(SpriteRenderer* picture, float alpha, float seconds) {
 }  // namespace
 
 void HotSellStarItem::Init(Vec2 pos) {
+  if (GetObject().GetLayer() != LayerEnum::STORE_SCENE) LogError("热卖星星的层级不对");
+  GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
   starShineSprite->color.a = 0;
   starBgSprite->color.a = 1;
   autoFade = FadeTo(starBgSprite, 0.3f, 2)->SetLoops(-1, true);

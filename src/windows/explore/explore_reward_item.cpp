@@ -1,6 +1,7 @@
 #include "windows/explore/explore_reward_item.h"
 
 #include "app/analysis_mgr.h"
+#include "data/constants/application_module_config.h"
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/json_util.h"
@@ -149,7 +150,9 @@ void ExploreRewardItem::ShowFace(const ItemConfig& reward) {
   rewardImg->GetObject().SetActive(true);
   rewardImg->SetSprite(picture);
   rewardNumber->GetObject().SetActive(picture && !isBomb);
-  rewardNumber->SetText("x" + reward.number.GetShowString(reward.type == ItemTypeEnum::COIN ? 3 : 0));
+  const int digits =
+      reward.type == ItemTypeEnum::COIN ? ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT : 0;
+  rewardNumber->SetText("x" + reward.number.GetShowString(digits));
   if (isBomb) {
     rewardName->SetKeyWithParam("explore_bomb");
   } else {

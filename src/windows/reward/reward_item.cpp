@@ -1,5 +1,6 @@
 #include "windows/reward/reward_item.h"
 
+#include "data/constants/application_module_config.h"
 #include "engine/objects/object.h"
 #include "engine/ui/canvas.h"
 #include "services/item_svr.h"
@@ -11,7 +12,9 @@ namespace Tamber {
 void RewardItem::PostInit() {
   progressBar->Hide();
   tagImage->SetActive(false);
-  numText->SetText("x" + config.number.GetShowString(config.type == ItemTypeEnum::COIN ? 3 : 0));
+  const int digits =
+      config.type == ItemTypeEnum::COIN ? ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT : 0;
+  numText->SetText("x" + config.number.GetShowString(digits));
   nameText->SetKeyAsText(ItemSvr::INSTANCE->GetItemName(config, true));
   if (config.type == ItemTypeEnum::COIN) {
     iconImage->SetSprite(coinSprite);
