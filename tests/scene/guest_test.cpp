@@ -11,6 +11,7 @@
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/entrance/information_desk.h"
 #include "scene/guest/guest_ad_bubble.h"
+#include "scene/guest/guest_comfort_item.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/guest/line_breaks.h"
@@ -172,6 +173,25 @@ TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
     }
     bubble->Remove();
   }
+}
+
+TEST_F(OneGuest, SeesComfortSwayTwiceAndGo) {
+  GuestComfortItem* comfort = room->CreateGuestComfortItem();
+  comfort->Init({1, 2});
+  comfort->PlayPacifyEffect();
+  constexpr double STEP = 0.02;
+  double seconds = 0;
+  int turns = 0;  // from one side to the other
+  for (float before = 0; ObjectMgr::instance->GetUsedCount("GuestComfortItem") > 0 && seconds < 5;) {
+    showrooms.Watch(STEP);
+    seconds += STEP;
+    const float angle = comfort->GetObject().LocalRotation().z;
+    turns += before * angle < 0;
+    if (angle != 0) before = angle;
+  }
+  EXPECT_NEAR(seconds, 1, 0.25);
+  EXPECT_EQ(turns, 3);
+  EXPECT_EQ(comfort->GetObject().LocalRotation().z, 0);
 }
 
 TEST(BreakLines, KeepsPhrasesWholeWhereThereIsRoom) {
