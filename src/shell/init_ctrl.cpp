@@ -4,6 +4,7 @@
 #include "data/constants/application_module_config.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/platform/tell_user.h"
 #include "engine/time/ease.h"
 #include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
@@ -41,7 +42,7 @@ bool InitCtrl::TellIfFontIsMissing() {
   const std::string text = fmt::format(
       "This system lacks the game's font.\nPlease install the package\n{0}\nand start the game again.",
       FontName::PACKAGE);
-  fmt::print(stderr, "{}\n", text);
+  TellUser(text);
   fontNoticeText->SetText(text);
   fontNotice->SetActive(true);
   return true;
