@@ -1,5 +1,5 @@
-#include "engine/time/wall_clock.h"
 #include "services/car_svr.h"
+#include "engine/time/wall_clock.h"
 
 #include <gmock/gmock.h>
 

@@ -27,7 +27,8 @@ TEST_F(WindowTest, CountDownEndsWithItsWordAndGoesByItself) {
 }
 
 TEST_F(WindowTest, ACountDownMayStartBeforeItCanBeSeen) {
-  RacingCarSvr::INSTANCE->GetRacingCarDataById(1)->remainRepairTimeMs = 5000;  // of a car that is not in repair
+  // Of a car that is not in repair.
+  RacingCarSvr::INSTANCE->GetRacingCarDataById(1)->remainRepairTimeMs = 5000;
   Open("RacingStartContestWindow");
   game.Play(1);
   EXPECT_FALSE(WindowMgr::instance->NoWindow());
