@@ -14,7 +14,7 @@ namespace engine {
 //
 //   Routine Blink(Ref<Image> image) {
 //     while (image) {
-//       image->SetVisible(!image->IsVisible());
+//       image->SetEnabled(!image->enabled);
 //       co_await Seconds(0.5);
 //     }
 //   }
