@@ -1,9 +1,12 @@
 #include "app/analysis_mgr_helper.h"
 
 #include "app/analysis_mgr.h"
+#include "engine/types/make_instance.h"
 #include "framework/json_util.h"
 #include "framework/platform.h"
 #include "framework/plugins/adjust_analysis_mgr.h"
+
+template class engine::Instance<Tamber::AnalysisMgrHelper>;
 
 namespace Tamber {
 

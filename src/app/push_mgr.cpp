@@ -2,11 +2,14 @@
 
 #include "app/local_storage_mgr.h"
 #include "data/constants/storage_key_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::PushMgr>;
 
 namespace Tamber {
 

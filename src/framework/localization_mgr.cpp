@@ -4,6 +4,7 @@
 #include "engine/text/text.h"
 #include "engine/text/whole_words.h"
 #include "engine/text/world_text.h"
+#include "engine/types/make_instance.h"
 #include "engine/ui/label.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
@@ -11,6 +12,8 @@
 #include "framework/font_loader.h"
 #include "framework/random_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Quillon::LocalizationMgr>;
 
 namespace Quillon {
 

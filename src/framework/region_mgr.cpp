@@ -3,9 +3,12 @@
 #include <algorithm>
 
 #include "engine/platform/application.h"
+#include "engine/types/make_instance.h"
 #include "engine/types/texts.h"
 #include "framework/http/http_util.h"
 #include "framework/language_enum.h"
+
+template class engine::Instance<Quillon::RegionMgr>;
 
 namespace Quillon {
 

@@ -1,6 +1,9 @@
 #include "services/activity_sign_in_svr.h"
 
 #include "data/tables/daily_reward_config.h"
+#include "engine/types/make_instance.h"
+
+template class engine::Instance<Tamber::ActivitySignInSvr>;
 
 namespace Tamber {
 

@@ -4,9 +4,12 @@
 #include "data/constants/ad_names.h"
 #include "data/constants/application_module_config.h"
 #include "data/tables/ad_config.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
 #include "services/mall_svr.h"
 #include "services/time_filter_svr.h"
+
+template class engine::Instance<Tamber::AdControlSvr>;
 
 namespace Tamber {
 

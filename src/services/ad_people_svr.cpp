@@ -4,11 +4,14 @@
 #include "data/constants/ad_names.h"
 #include "data/constants/reward_coin_module_config.h"
 #include "data/tables/ad_config.h"
+#include "engine/types/make_instance.h"
 #include "services/ad_control_svr.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::AdPeopleSvr>;
 
 namespace Tamber {
 

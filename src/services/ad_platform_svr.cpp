@@ -3,11 +3,14 @@
 #include "app/events/user_events.h"
 #include "app/native_storage_mgr.h"
 #include "app/server/http_common_server_mgr.h"
+#include "engine/types/make_instance.h"
 #include "services/bank_svr.h"
 #include "services/damaged_record.h"
 #include "services/easter_egg_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/task_achievement_svr.h"
+
+template class engine::Instance<Tamber::AdPlatformSvr>;
 
 namespace Tamber {
 

@@ -1,7 +1,10 @@
 #include "services/ad_svr.h"
 
 #include "app/analysis_mgr.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
+
+template class engine::Instance<Tamber::AdSvr>;
 
 namespace Tamber {
 

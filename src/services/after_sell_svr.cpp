@@ -5,6 +5,7 @@
 #include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/guest_config.h"
+#include "engine/types/make_instance.h"
 #include "services/car_svr.h"
 #include "services/damaged_record.h"
 #include "services/item_svr.h"
@@ -12,6 +13,8 @@
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::AfterSellSvr>;
 
 namespace Tamber {
 

@@ -2,10 +2,13 @@
 
 #include "app/events/user_events.h"
 #include "data/tables/bank_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::BankSvr>;
 
 namespace Tamber {
 

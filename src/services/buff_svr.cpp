@@ -2,7 +2,10 @@
 
 #include "app/events/user_events.h"
 #include "data/tables/buff_config_accessor.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
+
+template class engine::Instance<Tamber::BuffSvr>;
 
 namespace Tamber {
 

@@ -5,11 +5,14 @@
 #include "app/events/showroom_events.h"
 #include "data/lookup.h"
 #include "data/tables/car_model_config.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
 #include "services/find_or_make.h"
 #include "services/item_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::CarModelSvr>;
 
 namespace Tamber {
 

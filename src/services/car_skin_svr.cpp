@@ -4,8 +4,11 @@
 #include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/car_skin_config.h"
+#include "engine/types/make_instance.h"
 #include "services/find_or_make.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::CarSkinSvr>;
 
 namespace Tamber {
 

@@ -7,11 +7,14 @@
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
 #include "services/easter_egg_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::CarSvr>;
 
 namespace Tamber {
 

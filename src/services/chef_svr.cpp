@@ -3,8 +3,11 @@
 #include "app/events/showroom_events.h"
 #include "data/constants/staff_module_config.h"
 #include "data/tables/staff_config.h"
+#include "engine/types/make_instance.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
+
+template class engine::Instance<Tamber::ChefSvr>;
 
 namespace Tamber {
 

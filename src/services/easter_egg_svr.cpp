@@ -4,6 +4,7 @@
 #include "app/events/feature_events.h"
 #include "data/lookup.h"
 #include "data/tables/car_skin_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/extend_util.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
@@ -11,6 +12,8 @@
 #include "services/item_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::EasterEggSvr>;
 
 namespace Tamber {
 

@@ -4,6 +4,7 @@
 #include "app/events/feature_events.h"
 #include "data/constants/application_module_config.h"
 #include "data/tables/explore_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/extend_util.h"
 #include "framework/json_util.h"
 #include "services/damaged_record.h"
@@ -11,6 +12,8 @@
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::ExploreSvr>;
 
 namespace Tamber {
 

@@ -3,8 +3,11 @@
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::GlobalBuffSvr>;
 
 namespace Tamber {
 

@@ -8,10 +8,13 @@
 #include "data/constants/special_guest_module_config.h"
 #include "data/lookup.h"
 #include "data/tables/guest_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
+
+template class engine::Instance<Tamber::GuestSvr>;
 
 namespace Tamber {
 

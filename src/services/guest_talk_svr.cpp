@@ -2,10 +2,13 @@
 
 #include "data/lookup.h"
 #include "data/tables/car_config_accessor.h"
+#include "engine/types/make_instance.h"
 #include "services/car_svr.h"
 #include "services/item_svr.h"
 #include "services/praise_svr.h"
 #include "services/store_scene_svr.h"
+
+template class engine::Instance<Tamber::GuestTalkSvr>;
 
 namespace Tamber {
 

@@ -1,6 +1,9 @@
 #include "services/harass_guest_svr.h"
 
 #include "data/constants/special_guest_module_config.h"
+#include "engine/types/make_instance.h"
+
+template class engine::Instance<Tamber::HarassGuestSvr>;
 
 namespace Tamber {
 

@@ -3,10 +3,13 @@
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/hot_sell_module_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/collectible_timer.h"
 #include "services/damaged_record.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::HotSellSvr>;
 
 namespace Tamber {
 

@@ -6,6 +6,7 @@
 #include "data/tables/car_skin_config.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/racing_car_config_accessor.h"
+#include "engine/types/make_instance.h"
 #include "framework/localization_mgr.h"
 #include "services/car_model_svr.h"
 #include "services/car_skin_svr.h"
@@ -16,6 +17,8 @@
 #include "services/racing_car_part_svr.h"
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::ItemSvr>;
 
 namespace Tamber {
 

@@ -3,11 +3,14 @@
 #include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
 #include "data/tables/daily_reward_config.h"
+#include "engine/types/make_instance.h"
 #include "services/ad_control_svr.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::LuckyBagSvr>;
 
 namespace Tamber {
 

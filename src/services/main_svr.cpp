@@ -8,6 +8,7 @@
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "engine/objects/world.h"
+#include "engine/types/make_instance.h"
 #include "services/activity_sign_in_svr.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_people_svr.h"
@@ -50,6 +51,8 @@
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
+
+template class engine::Instance<Tamber::MainSvr>;
 
 namespace Tamber {
 

@@ -4,7 +4,10 @@
 
 #include "app/events/user_events.h"
 #include "app/game_task_mgr.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
+
+template class engine::Instance<Tamber::MallSvr>;
 
 namespace Tamber {
 

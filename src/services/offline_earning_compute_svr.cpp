@@ -1,9 +1,13 @@
 #include "services/offline_earning_compute_svr.h"
 
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/offline_earning_cal_util.h"
 #include "services/offline_earning_svr.h"
 #include "services/time_filter_svr.h"
+
+template class engine::Instance<Tamber::OfflineEarningComputeSvrForLogin>;
+template class engine::Instance<Tamber::OfflineEarningComputeSvrForResume>;
 
 namespace Tamber {
 

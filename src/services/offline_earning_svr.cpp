@@ -1,11 +1,14 @@
 #include "services/offline_earning_svr.h"
 
 #include "data/constants/offline_earning_module_config.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
 #include "services/main_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::OfflineEarningSvr>;
 
 namespace Tamber {
 

@@ -6,11 +6,14 @@
 #include "data/constants/application_module_config.h"
 #include "data/constants/hot_sell_module_config.h"
 #include "data/tables/praise_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "framework/random_util.h"
 #include "services/collectible_timer.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
+
+template class engine::Instance<Tamber::PraiseSvr>;
 
 namespace Tamber {
 

@@ -2,7 +2,10 @@
 
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
+
+template class engine::Instance<Tamber::RacingCarPartSvr>;
 
 namespace Tamber {
 

@@ -4,12 +4,15 @@
 #include "data/constants/racing_module_config.h"
 #include "data/tables/racing_attribute.h"
 #include "data/tables/racing_car_config_accessor.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/ad_platform_svr.h"
 #include "services/damaged_record.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::RacingCarSvr>;
 
 namespace Tamber {
 

@@ -3,9 +3,12 @@
 #include "app/events/feature_events.h"
 #include "data/constants/racing_module_config.h"
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
 #include "services/racing_car_part_svr.h"
+
+template class engine::Instance<Tamber::RacingSupportSvr>;
 
 namespace Tamber {
 

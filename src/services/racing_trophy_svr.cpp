@@ -3,10 +3,13 @@
 #include "app/events/feature_events.h"
 #include "data/lookup.h"
 #include "data/tables/racing_car_config_accessor.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::RacingTrophySvr>;
 
 namespace Tamber {
 

@@ -3,11 +3,14 @@
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/tables/reputation_config.h"
+#include "engine/types/make_instance.h"
 #include "services/damaged_record.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::ReputationSvr>;
 
 namespace Tamber {
 

@@ -1,11 +1,14 @@
 #include "services/return_reward_svr.h"
 
 #include "data/tables/daily_reward_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
 #include "services/item_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/time_filter_svr.h"
+
+template class engine::Instance<Tamber::ReturnRewardSvr>;
 
 namespace Tamber {
 

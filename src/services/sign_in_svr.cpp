@@ -2,6 +2,9 @@
 
 #include "data/constants/application_module_config.h"
 #include "data/tables/daily_reward_config.h"
+#include "engine/types/make_instance.h"
+
+template class engine::Instance<Tamber::SignInSvr>;
 
 namespace Tamber {
 

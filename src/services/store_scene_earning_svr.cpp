@@ -3,11 +3,14 @@
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/staff_config.h"
+#include "engine/types/make_instance.h"
 #include "services/car_svr.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/waiter_svr.h"
+
+template class engine::Instance<Tamber::StoreSceneEarningSvr>;
 
 namespace Tamber {
 

@@ -7,6 +7,7 @@
 #include "data/constants/store_scene_module_config.h"
 #include "data/lookup.h"
 #include "data/tables/scene_config.h"
+#include "engine/types/make_instance.h"
 #include "services/car_svr.h"
 #include "services/chef_svr.h"
 #include "services/damaged_record.h"
@@ -16,6 +17,8 @@
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 #include "services/waiter_svr.h"
+
+template class engine::Instance<Tamber::StoreSceneSvr>;
 
 namespace Tamber {
 

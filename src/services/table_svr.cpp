@@ -3,8 +3,11 @@
 #include "app/events/showroom_events.h"
 #include "data/tables/scene_config.h"
 #include "data/tables/table_upgrade_config.h"
+#include "engine/types/make_instance.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::TableSvr>;
 
 namespace Tamber {
 

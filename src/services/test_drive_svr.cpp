@@ -7,6 +7,7 @@
 #include "data/lookup.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/scene_config.h"
+#include "engine/types/make_instance.h"
 #include "services/car_svr.h"
 #include "services/damaged_record.h"
 #include "services/hot_sell_svr.h"
@@ -14,6 +15,8 @@
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
+
+template class engine::Instance<Tamber::TestDriveSvr>;
 
 namespace Tamber {
 

@@ -2,8 +2,11 @@
 
 #include "app/events/app_events.h"
 #include "app/server/http_common_server_mgr.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "services/damaged_record.h"
+
+template class engine::Instance<Tamber::TimeFilterSvr>;
 
 namespace Tamber {
 

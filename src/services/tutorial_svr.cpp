@@ -2,9 +2,12 @@
 
 #include "app/events/feature_events.h"
 #include "data/constants/feature_module_config.h"
+#include "engine/types/make_instance.h"
 #include "services/car_svr.h"
 #include "services/table_svr.h"
 #include "services/user_svr.h"
+
+template class engine::Instance<Tamber::TutorialSvr>;
 
 namespace Tamber {
 

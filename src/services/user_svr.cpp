@@ -8,11 +8,14 @@
 #include "data/constants/application_module_config.h"
 #include "data/constants/user_module_config.h"
 #include "data/tables/user_level_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/localization_mgr.h"
 #include "services/damaged_record.h"
 #include "services/main_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
+
+template class engine::Instance<Tamber::UserSvr>;
 
 namespace Tamber {
 

@@ -2,8 +2,11 @@
 
 #include "app/events/showroom_events.h"
 #include "data/tables/staff_config.h"
+#include "engine/types/make_instance.h"
 #include "services/store_scene_svr.h"
 #include "services/task_achievement_svr.h"
+
+template class engine::Instance<Tamber::WaiterSvr>;
 
 namespace Tamber {
 

@@ -6,7 +6,7 @@
 #include "app/game_views.h"
 #include "app/refresh_mgr.h"
 #include "data/constants/application_module_config.h"
-#include "engine/types/instance.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "framework/json_util.h"
 #include "framework/plugins/max_ad_mgr.h"

@@ -4,7 +4,7 @@
 #include "app/game_views.h"
 #include "app/local_storage_mgr.h"
 #include "data/constants/share_module_config.h"
-#include "engine/types/instance.h"
+#include "engine/types/make_instance.h"
 #include "framework/plugins/um_share_mgr.h"
 #include "framework/res_config_path_config.h"
 #include "shell/window_mgr.h"

@@ -5,8 +5,13 @@
 #include "app/local_storage_mgr.h"
 #include "app/server/http_common_server_mgr.h"
 #include "engine/platform/resources.h"
+#include "engine/types/make_instance.h"
 #include "framework/region_mgr.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::ResourceConfigManager>;
+template class engine::Instance<Tamber::StorageConfigManager>;
+template class engine::Instance<Tamber::RemoteConfigManager>;
 
 namespace Tamber {
 

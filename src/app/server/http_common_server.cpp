@@ -3,8 +3,11 @@
 #include "app/game_rules.h"
 #include "app/native_storage_mgr.h"
 #include "data/constants/application_module_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/date_util.h"
 #include "framework/platform.h"
+
+template class engine::Instance<Tamber::HttpCommonServer>;
 
 namespace Tamber {
 

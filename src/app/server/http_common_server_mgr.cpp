@@ -1,6 +1,9 @@
 #include "app/server/http_common_server_mgr.h"
 
 #include "app/server/http_common_server.h"
+#include "engine/types/make_instance.h"
+
+template class engine::Instance<Tamber::HttpCommonServerMgr>;
 
 namespace Tamber {
 

@@ -3,7 +3,10 @@
 #include "app/game_rules.h"
 #include "app/server/http_common_server.h"
 #include "data/constants/application_module_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/platform.h"
+
+template class engine::Instance<Tamber::ReportMgr>;
 
 namespace Tamber {
 

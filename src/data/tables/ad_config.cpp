@@ -2,9 +2,14 @@
 
 #include "data/constants/ad_names.h"
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::AdControlConfigAccessor>;
+template class engine::Instance<Tamber::AdPlatformConfigAccessor>;
+template class engine::Instance<Tamber::AdPeopleConfigAccessor>;
 
 namespace Tamber {
 

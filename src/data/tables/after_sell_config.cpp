@@ -1,8 +1,11 @@
 #include "data/tables/after_sell_config.h"
 
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::AfterSellConfigAccessor>;
 
 namespace Tamber {
 

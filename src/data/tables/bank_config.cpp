@@ -3,8 +3,11 @@
 #include <set>
 
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::BankConfigAccessor>;
 
 namespace Tamber {
 

@@ -1,7 +1,10 @@
 #include "data/tables/buff_config_accessor.h"
 
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/localization_mgr.h"
+
+template class engine::Instance<Tamber::BuffConfigAccessor>;
 
 namespace Tamber {
 

@@ -2,8 +2,11 @@
 
 #include <set>
 
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::CarConfigAccessor>;
 
 namespace Tamber {
 

@@ -1,9 +1,12 @@
 #include "data/tables/car_model_config.h"
 
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/extend_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::CarModelConfigAccessor>;
 
 namespace Tamber {
 

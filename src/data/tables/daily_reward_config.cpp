@@ -1,8 +1,14 @@
 #include "data/tables/daily_reward_config.h"
 
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::SignInConfigAccessor>;
+template class engine::Instance<Tamber::ActivitySignInConfigAccessor>;
+template class engine::Instance<Tamber::LuckyBagConfigAccessor>;
+template class engine::Instance<Tamber::ReturnRewardConfigAccessor>;
 
 namespace Tamber {
 

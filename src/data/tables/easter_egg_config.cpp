@@ -6,9 +6,12 @@
 #include "data/tables/car_model_config.h"
 #include "data/tables/car_skin_config.h"
 #include "data/tables/guest_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::EasterEggConfigAccessor>;
 
 namespace Tamber {
 

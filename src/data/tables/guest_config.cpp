@@ -1,7 +1,10 @@
 #include "data/tables/guest_config.h"
 
 #include "data/tables/scene_config.h"
+#include "engine/types/make_instance.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::GuestConfigAccessor>;
 
 namespace Tamber {
 

@@ -2,8 +2,12 @@
 
 #include "data/lookup.h"
 #include "data/tables/fresh_line.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::GuestWordConfigAccessor>;
+template class engine::Instance<Tamber::GuestTalkConfigAccessor>;
 
 namespace Tamber {
 

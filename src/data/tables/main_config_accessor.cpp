@@ -21,6 +21,9 @@
 #include "data/tables/task_achievement_config.h"
 #include "data/tables/test_drive_config.h"
 #include "data/tables/user_level_config.h"
+#include "engine/types/make_instance.h"
+
+template class engine::Instance<Tamber::MainConfigAccessor>;
 
 namespace Tamber {
 

@@ -1,8 +1,11 @@
 #include "data/tables/offline_earning_config.h"
 
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::OfflineEarningConfigAccessor>;
 
 namespace Tamber {
 

@@ -4,8 +4,11 @@
 
 #include "data/constants/store_scene_module_config.h"
 #include "data/lookup.h"
+#include "engine/types/make_instance.h"
 #include "framework/config_util.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::SceneConfigAccessor>;
 
 namespace Tamber {
 

@@ -1,7 +1,11 @@
 #include "data/tables/staff_config.h"
 
 #include "data/tables/fresh_line.h"
+#include "engine/types/make_instance.h"
 #include "framework/res_config_path_config.h"
+
+template class engine::Instance<Tamber::WaiterConfigAccessor>;
+template class engine::Instance<Tamber::ChefConfigAccessor>;
 
 namespace Tamber {
 

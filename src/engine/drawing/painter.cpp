@@ -188,7 +188,6 @@ Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const 
 // good time, judging by the frames before.
 void Painter::PaintChanged() {
   if (changed_.empty()) return;
-  using Seconds = std::chrono::duration<double>;
   constexpr double GOOD_TIME = 0.007, WEIGHT = 0.2;
   const auto count = static_cast<double>(changed_.size());
   const double wanted = std::ceil(count * tileSeconds_ / GOOD_TIME);
@@ -196,7 +195,7 @@ void Painter::PaintChanged() {
   const auto start = std::chrono::steady_clock::now();
   crew_.Do(static_cast<int>(changed_.size()), hands,
            [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)]); });
-  const double took = Seconds(std::chrono::steady_clock::now() - start).count();
+  const double took = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
   tileSeconds_ += WEIGHT * (took * hands / count - tileSeconds_);
 }
 

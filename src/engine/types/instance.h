@@ -17,6 +17,9 @@ inline std::vector<std::function<void()>>& InstanceClearers() {
 //     static constexpr Instance<BankSvr> INSTANCE{};
 //   };
 //   BankSvr::INSTANCE->Buy(3);
+// Only the source of the class makes it, so that no other compiles its constructor: bank_svr.cpp includes
+// make_instance.h and says
+//   template class engine::Instance<Tamber::BankSvr>;
 // ForgetInstances drops them all, the newest first, so that the next game in the same process begins anew.
 template <class T>
 class Instance {
@@ -24,15 +27,13 @@ class Instance {
   T* operator->() const { return Get(); }
   operator T*() const { return Get(); }
   T* Get() const {
-    if (!object_) {
-      object_ = std::make_unique<T>();
-      InstanceClearers().push_back([] { object_.reset(); });
-    }
+    if (!object_) Make();
     return object_.get();
   }
 
  private:
-  static inline std::unique_ptr<T> object_;
+  static void Make();
+  static std::unique_ptr<T> object_;
 };
 
 inline void ForgetInstances() {

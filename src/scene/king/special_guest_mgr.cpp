@@ -5,6 +5,7 @@
 #include "app/game_views.h"
 #include "data/constants/ad_names.h"
 #include "effects/effect_mgr.h"
+#include "engine/types/make_instance.h"
 #include "framework/localization_mgr.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
 #include "scene/store_scene_mgr.h"
@@ -12,6 +13,8 @@
 #include "services/guest_svr.h"
 #include "services/user_svr.h"
 #include "shell/window_mgr.h"
+
+template class engine::Instance<Tamber::SpecialGuestMgr>;
 
 namespace Tamber {
 

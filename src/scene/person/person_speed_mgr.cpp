@@ -5,12 +5,15 @@
 #include "data/constants/guest_module_config.h"
 #include "data/constants/hot_sell_module_config.h"
 #include "data/constants/staff_module_config.h"
+#include "engine/types/make_instance.h"
 #include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
 #include "services/chef_svr.h"
 #include "services/guest_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/waiter_svr.h"
+
+template class engine::Instance<Tamber::PersonSpeedMgr>;
 
 namespace Tamber {
 

@@ -1,8 +1,11 @@
 #include "scene/person/skeleton_pool_mgr.h"
 
 #include "engine/platform/log.h"
+#include "engine/types/make_instance.h"
 #include "framework/skeleton_anim_util.h"
 #include "scene/store_scene_mgr.h"
+
+template class engine::Instance<Tamber::SkeletonPoolMgr>;
 
 namespace Tamber {
 

@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "engine/platform/log.h"
+#include "engine/types/make_instance.h"
+
+template class engine::Instance<Tamber::AudioClipResMgr>;
 
 namespace Tamber {
 

@@ -1,7 +1,10 @@
 #include "shell/audio/extract_bgm_player_mgr.h"
 
 #include "engine/platform/log.h"
+#include "engine/types/make_instance.h"
 #include "shell/audio/audio_clip_res_mgr.h"
+
+template class engine::Instance<Tamber::ExtractBgmPlayerMgr>;
 
 namespace Tamber {
 
