@@ -21,5 +21,6 @@ build() {
   install_missing_packages
   [ -f build/build.ninja ] || cmake -B build -G Ninja >build-log.txt 2>&1 || { cat build-log.txt; exit 1; }
   rm -f build-log.txt
-  cmake --build build --target "$@"
+  [ -e build/showroom ] || echo "Building the game. That happens only once, and takes a few minutes."
+  NINJA_STATUS="%p done  " cmake --build build --target "$@"
 }
