@@ -1,6 +1,7 @@
 #include "framework/image_util.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
@@ -21,6 +22,13 @@ void ImageUtil::ImageSizeFit(Image* image, Sprite* sprite) {
   image->SetSprite(sprite);
   image->SetNativeSize();
   ImageSizeFitSmallerThanTransform(image->GetObject().GetRect(), room);
+}
+
+void ImageUtil::ImageSizeFitSmallerThanTransform(Image* image, const Rect* rect) {
+  constexpr float MARGIN = 20;
+  image->SetNativeSize();
+  ImageSizeFitSmallerThanTransform(image->GetObject().GetRect(),
+                                   {rect->GetSize().x, std::numeric_limits<float>::infinity()}, MARGIN);
 }
 
 void ImageUtil::ImageSizeFitSmallerThanTransform(Rect* rect, Vec2 targetSizeDelta, float xOffset,

@@ -13,7 +13,7 @@
 namespace Quillon {
 
 void BaseLocalizationItem::OnCreate() {
-  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &BaseLocalizationItem::Refresh);
+  LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener(this, &BaseLocalizationItem::ChangeLanguage);
   Refresh();
 }
 
@@ -23,37 +23,51 @@ const std::string* BaseLocalizationItem::FindPath(LanguageEnum language) const {
   return found == languageItemList.rend() ? nullptr : &found->path;
 }
 
+void BaseLocalizationItem::ChangeLanguage() {
+  if (HasHolder()) LogInfo("{0} yet. not need repeated init.", GetWords().knownHolder);
+  Refresh();
+}
+
 void BaseLocalizationItem::Refresh() {
+  const Words words = GetWords();
+  if (!HasHolder()) {
+    LogError("{0}:null or dict:{1} is null", words.holder, languageItemList.size());
+    return;
+  }
   const LanguageEnum language = LocalizationMgr::INSTANCE->CurLanguageEnum();
   const std::string* path = FindPath(language);
   if (!path) {
-    LogError("can't find {0} with language:{1}, use DEFAULT_LANGUAGE", GetKind(), NameOf(language));
+    LogError("can't find {0} with language:{1}, use DEFAULT_LANGUAGE", words.kind, NameOf(language));
     path = FindPath(LocalizationMgr::DEFAULT_LANGUAGE);
   }
-  if (!path || !Show(*path)) LogError("can't find {0}", GetKind());
+  if (!path || !Show(*path)) LogError("can't find {0}", words.kind);
 }
 
+bool LocalizationImage::HasHolder() const { return Get<Image>() != nullptr; }
+
 bool LocalizationImage::Show(const std::string& path) {
-  Image* image = Get<Image>();
-  Sprite* sprite = image ? FindSprite(path) : nullptr;
+  Sprite* sprite = FindSprite(path);
   if (!sprite) return false;
+  Image* image = Get<Image>();
   image->SetSprite(sprite);
   if (setNativeSize) image->SetNativeSize();
   return true;
 }
 
+bool LocalizationSpriteRenderer::HasHolder() const { return Get<SpriteRenderer>() != nullptr; }
+
 bool LocalizationSpriteRenderer::Show(const std::string& path) {
-  auto* spriteRenderer = Get<SpriteRenderer>();
-  Sprite* sprite = spriteRenderer ? FindSprite(path) : nullptr;
-  if (sprite) spriteRenderer->SetSprite(sprite);
+  Sprite* sprite = FindSprite(path);
+  if (sprite) Get<SpriteRenderer>()->SetSprite(sprite);
   return sprite != nullptr;
 }
 
+bool LocalizationMaterial::HasHolder() const { return Get<Image>() != nullptr; }
+
 bool LocalizationMaterial::Show(const std::string& path) {
-  Image* image = Get<Image>();
-  std::shared_ptr<Material> material = image ? Material::Load(path) : nullptr;
+  std::shared_ptr<Material> material = Material::Load(path);
   if (!material) return false;
-  image->SetMaterial(std::move(material));
+  Get<Image>()->SetMaterial(std::move(material));
   return true;
 }
 

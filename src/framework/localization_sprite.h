@@ -26,11 +26,16 @@ class BaseLocalizationItem : public Component {
   void OnCreate() override;
 
  protected:
-  virtual const char* GetKind() const { return "image"; }  // for logs
-  // False when there is nothing beside it that could show that, or no such resource.
-  virtual bool Show(const std::string& path) = 0;
+  // What its log calls that which it shows, and him who shows it.
+  struct Words {
+    const char *kind, *holder, *knownHolder;
+  };
+  virtual Words GetWords() const { return {"image", "spriteHolderComp", "hasGetSpriteHolderComp"}; }
+  virtual bool HasHolder() const = 0;              // something beside it can show that
+  virtual bool Show(const std::string& path) = 0;  // false when there is no such resource
 
  private:
+  void ChangeLanguage();
   void Refresh();
   const std::string* FindPath(LanguageEnum language) const;
 };
@@ -41,6 +46,7 @@ class LocalizationImage : public BaseLocalizationItem {
   COMPONENT(LocalizationImage, BaseLocalizationItem, setNativeSize)
 
  protected:
+  bool HasHolder() const override;
   bool Show(const std::string& path) override;
 };
 
@@ -49,6 +55,7 @@ class LocalizationSpriteRenderer : public BaseLocalizationItem {
   COMPONENT(LocalizationSpriteRenderer, BaseLocalizationItem)
 
  protected:
+  bool HasHolder() const override;
   bool Show(const std::string& path) override;
 };
 
@@ -58,7 +65,8 @@ class LocalizationMaterial : public BaseLocalizationItem {
   COMPONENT(LocalizationMaterial, BaseLocalizationItem)
 
  protected:
-  const char* GetKind() const override { return "material"; }
+  Words GetWords() const override { return {"material", "MaterialHolderComp", "hasGetMaterialHolderComp"}; }
+  bool HasHolder() const override;
   bool Show(const std::string& path) override;
 };
 

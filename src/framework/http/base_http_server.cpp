@@ -10,6 +10,11 @@ void BaseHttpServer::HandleHttpResultCode(int code, const std::string& msg, cons
   if (fail) fail(code, msg);
 }
 
+HttpFields BaseHttpServer::UrlEncode(HttpFields paramsDict) {
+  for (auto& [key, value] : paramsDict) value = UrlEscape(value);
+  return paramsDict;
+}
+
 // The signature covers the values as they are; they are escaped afterwards.
 void BaseHttpServer::Send(bool isPost, const std::string& uri, const HttpFields& originParamDict,
                           HttpUtil::Callback callback, int timeoutSecond) const {
@@ -21,9 +26,7 @@ void BaseHttpServer::Send(bool isPost, const std::string& uri, const HttpFields&
   } else if (isSigned) {
     params = HttpSignUtil::SignParam(appId, appSecret, params);
   }
-  if (urlEncodeParam) {
-    for (auto& [key, value] : params) value = UrlEscape(value);
-  }
+  if (urlEncodeParam) params = UrlEncode(std::move(params));
   const std::string url = serverDomain + uri;
   if (isPost) {
     HttpUtil::Post(url, params, std::move(callback), header, timeoutSecond);

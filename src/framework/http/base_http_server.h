@@ -20,6 +20,9 @@ class BaseHttpServer {
 
   virtual ~BaseHttpServer() = default;
 
+  // The same parameters with escaped values.
+  static HttpFields UrlEncode(HttpFields paramsDict);
+
   template <class T>
   void Get(const std::string& uri, const HttpFields& originParamDict, SuccessAction<T> success,
            FailAction fail, int timeoutSecond = HttpUtil::WEB_REQUEST_TIMEOUT) {

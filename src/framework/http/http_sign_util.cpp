@@ -35,11 +35,9 @@ HttpFields HttpSignUtil::SignHeader(const std::string& appId, const std::string&
                                     const HttpFields& headerDict, const HttpFields& paramsDict) {
   HttpFields header;
   AddIdentity(header, HEADER_KEYS, appId, appSecret);
-  const std::string query = Query(paramsDict);
-  header[HEADER_SIGN_KEY] =
-      Md5(query + (query.empty() ? "" : "&") + Query(header) + "&" + HEADER_APP_SECRET_KEY + "=" + appSecret);
+  header[HEADER_SIGN_KEY] = GetHeaderSign(appSecret, header, paramsDict);
   for (const auto& [key, value] : headerDict) {
-    if (header.contains(key)) LogWarning("Repeat header key=[{0}]", key);
+    if (header.contains(key)) LogWarning("Header key=[{0}] is repeated.", key);
     header[key] = value;
   }
   return header;
@@ -48,8 +46,20 @@ HttpFields HttpSignUtil::SignHeader(const std::string& appId, const std::string&
 HttpFields HttpSignUtil::SignParam(const std::string& appId, const std::string& appSecret,
                                    HttpFields paramsDict) {
   AddIdentity(paramsDict, PARAM_KEYS, appId, appSecret);
-  paramsDict[PARAM_SIGN_KEY] = Md5(Query(paramsDict) + "&" + PARAM_APP_SECRET_KEY + "=" + appSecret);
+  paramsDict[PARAM_SIGN_KEY] = GetParamSign(appSecret, paramsDict);
   return paramsDict;
+}
+
+std::string HttpSignUtil::GetHeaderSign(const std::string& appSecret, const HttpFields& signHeaderDict,
+                                        const HttpFields& paramsDict) {
+  const std::string query = Query(paramsDict);
+  return Md5(query + (query.empty() ? "" : "&") + Query(signHeaderDict) + "&" + HEADER_APP_SECRET_KEY + "=" +
+             appSecret);
+}
+
+std::string HttpSignUtil::GetParamSign(const std::string& appSecret, const HttpFields& paramsDict) {
+  const std::string query = Query(paramsDict);
+  return Md5(query + (query.empty() ? "" : "&") + PARAM_APP_SECRET_KEY + "=" + appSecret);
 }
 
 std::string HttpSignUtil::Query(const HttpFields& paramsDict) {

@@ -26,6 +26,11 @@ class HttpSignUtil {
   // The parameters with the signature.
   static HttpFields SignParam(const std::string& appId, const std::string& appSecret, HttpFields paramsDict);
 
+  // The hashes of all that they cover: parameters, and the fields that name the application.
+  static std::string GetHeaderSign(const std::string& appSecret, const HttpFields& signHeaderDict,
+                                   const HttpFields& paramsDict);
+  static std::string GetParamSign(const std::string& appSecret, const HttpFields& paramsDict);
+
   // "a=1&b=2": sorted, as they are, without those that have no value.
   static std::string Query(const HttpFields& paramsDict);
 };

@@ -32,19 +32,20 @@ void HttpUtil::Init() {
 }
 
 void HttpUtil::Get(const std::string& url, const HttpFields& queryDict, Callback callback,
-                   HttpFields headerDict, int timeout) {
-  Get(BuildUrl(url, queryDict), std::move(callback), std::move(headerDict), timeout);
+                   const HttpFields& headerDict, int timeout) {
+  Get(BuildUrl(url, queryDict), std::move(callback), headerDict, timeout);
 }
 
-void HttpUtil::Get(const std::string& url, Callback callback, HttpFields headerDict, int timeout) {
+void HttpUtil::Get(const std::string& url, Callback callback, const HttpFields& headerDict, int timeout) {
   LogInfo("Get url={0}", url);
-  Send({url, std::nullopt, std::move(headerDict), timeout}, std::move(callback));
+  Send({.url = url, .timeoutSeconds = timeout}, headerDict, std::move(callback));
 }
 
-void HttpUtil::Post(const std::string& url, HttpFields formFields, Callback callback, HttpFields headerDict,
-                    int timeout) {
+void HttpUtil::Post(const std::string& url, HttpFields formFields, Callback callback,
+                    const HttpFields& headerDict, int timeout) {
   LogInfo("Post url={0}, params={1}", url, JsonUtil::ToString(formFields));
-  Send({url, std::move(formFields), std::move(headerDict), timeout}, std::move(callback));
+  Send({.url = url, .form = std::move(formFields), .timeoutSeconds = timeout}, headerDict,
+       std::move(callback));
 }
 
 void HttpUtil::GetImage(const std::string& uri, std::function<void(std::shared_ptr<Pixels>)> callback,
@@ -67,7 +68,12 @@ std::string HttpUtil::BuildUrl(const std::string& url, const HttpFields& queryDi
   return url + (url.find('?') == std::string::npos ? "?" : "&") + query;
 }
 
-void HttpUtil::Send(HttpRequest request, Callback callback) {
+void HttpUtil::AddHeader(HttpRequest& request, const HttpFields& headerDict) {
+  for (const auto& [key, value] : headerDict) request.headers[key] = value;
+}
+
+void HttpUtil::Send(HttpRequest request, const HttpFields& headerDict, Callback callback) {
+  AddHeader(request, headerDict);
   request.onAnswer = [callback, url = request.url](const HttpAnswer& answer) {
     if (answer.error.empty()) {
       LogInfo("Request success, Response={0}", answer.body);

@@ -21,20 +21,21 @@ class HttpUtil : public Component {
 
   // Names and values of the query are put into the address as they are.
   static void Get(const std::string& url, const HttpFields& queryDict, Callback callback,
-                  HttpFields headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
-  static void Get(const std::string& url, Callback callback, HttpFields headerDict = {},
+                  const HttpFields& headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
+  static void Get(const std::string& url, Callback callback, const HttpFields& headerDict = {},
                   int timeout = WEB_REQUEST_TIMEOUT);
   static void Post(const std::string& url, HttpFields formFields, Callback callback,
-                   HttpFields headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
+                   const HttpFields& headerDict = {}, int timeout = WEB_REQUEST_TIMEOUT);
   // `fallCallback` gets the status and what went wrong, which may be that the answer is no PNG picture.
   static void GetImage(const std::string& uri, std::function<void(std::shared_ptr<Pixels>)> callback,
                        std::function<void(int, const std::string&)> fallCallback);
   static std::string BuildUrl(const std::string& url, const HttpFields& queryDict);
+  static void AddHeader(HttpRequest& request, const HttpFields& headerDict);
 
   void OnFrame() override { client.Poll(); }
 
  private:
-  static void Send(HttpRequest request, Callback callback);
+  static void Send(HttpRequest request, const HttpFields& headerDict, Callback callback);
   static void SendOff(HttpRequest request);
 
   HttpClient client;

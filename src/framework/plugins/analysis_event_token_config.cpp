@@ -27,7 +27,7 @@ std::string AnalysisEventTokenConfig::GetToken(int sceneId) {
 std::string AnalysisEventTokenConfig::GetRewardAdCountEventToken(int adCount) {
   const auto found = REWARD_AD_COUNT_2_TOKEN_DICT.find(adCount);
   if (found != REWARD_AD_COUNT_2_TOKEN_DICT.end()) return found->second;
-  LogInfo("unknown adCount token:{0}", adCount);
+  LogWarning("unknown adCount token:{0}", adCount);
   return "";
 }
 

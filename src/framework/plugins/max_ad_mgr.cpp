@@ -25,10 +25,10 @@ AdResultEnum AdResultEnumHelper::ParseString(const std::string& adResult) {
   return AdResultEnum::ILLEGAL;
 }
 
-void MaxAdMgr::ShowRewardAd(const std::string& /*adPosition*/, AdCallback callback) {
+void MaxAdMgr::ShowRewardAd(const std::string& adPosition, AdCallback callback) {
   rewardAdCallback = std::move(callback);
   CallNative("com.zovododevi.applovin_max_ad.MaxAdMgr", "ShowRewardAd",
-             {"MaxAdMgr", "OnNativeRewardAdCallback", DEFAULT_REWARD_AD_ID});
+             {"MaxAdMgr", "OnNativeRewardAdCallback", GetRewardAdId(adPosition)});
 }
 
 void MaxAdMgr::OnNativeBannerAdCallback(const std::string& paramsStr) {

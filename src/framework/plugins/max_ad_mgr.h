@@ -13,6 +13,12 @@ class MaxAdMgr : public ComponentSingleton<MaxAdMgr, IAdMgr> {
   static constexpr const char* DEFAULT_BANNER_AD_ID = "";
   static constexpr const char* DEFAULT_FULL_SCREEN_AD_ID = "";
   static constexpr const char* DEFAULT_REWARD_AD_ID = "0000000000000000";
+  // All places show the same.
+  static std::string GetBannerAdId(const std::string& /*adPosition*/) { return DEFAULT_BANNER_AD_ID; }
+  static std::string GetFullScreenAdId(const std::string& /*adPosition*/) {
+    return DEFAULT_FULL_SCREEN_AD_ID;
+  }
+  static std::string GetRewardAdId(const std::string& /*adPosition*/) { return DEFAULT_REWARD_AD_ID; }
 
   using Base = ComponentSingleton<MaxAdMgr, IAdMgr>;
   COMPONENT(MaxAdMgr, Base)

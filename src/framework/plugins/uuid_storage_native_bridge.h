@@ -9,6 +9,8 @@ class UUIDStorageNativeBridge {
  public:
   static constexpr const char* ANDROID_UUID_STORAGE_CLASS_NAME = "com.zovododevi.util.UUIDStorage";
 
+  // The group, which other devices need, has no meaning here.
+  static void Init(const std::string& /*iOSChainGroup*/) {}
   // "" when none was saved.
   static std::string GetUUID() { return CallNative(ANDROID_UUID_STORAGE_CLASS_NAME, "getUUID"); }
   static void SaveUUID(const std::string& uuid) {
