@@ -73,7 +73,7 @@ void LogSdkResult(const EventOfResult& events, AdResultEnum typeEnum, const std:
   if (const char* event = Find(events, typeEnum)) {
     AnalysisMgr::SendSdkRewardAdEvent(event, errMsg);
   } else {
-    LogInfo("Unsupported AD callback type:{0}", NameOf(typeEnum));
+    LogWarning("Unsupported AD callback type.");
   }
 }
 

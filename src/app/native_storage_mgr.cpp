@@ -3,6 +3,7 @@
 #include <random>
 
 #include "app/game_rules.h"
+#include "data/constants/application_module_config.h"
 #include "engine/platform/log.h"
 #include "framework/plugins/uuid_storage_native_bridge.h"
 
@@ -12,6 +13,7 @@ std::unique_ptr<NativeStorageMgr> NativeStorageMgr::INSTANCE = std::make_unique<
 
 void NativeStorageMgr::Init() {
   if (hasInit) return;
+  UUIDStorageNativeBridge::Init(IOSConfig::KEY_CHAIN_GROUP);
   LoadGameId();
   hasInit = true;
 }

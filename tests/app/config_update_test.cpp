@@ -70,7 +70,9 @@ TEST_F(ConfigUpdate, TakesOverWhatIsNewer) {
   LocalStorageMgr::INSTANCE->SaveStr("config/push", "stored push 4");
   LocalStorageMgr::INSTANCE->SaveStr("config/version", R"({"config/push": 4})");
   LocalStorageMgr::INSTANCE->SaveStr("user", "the player's own");
-  ConfigUpdateManager::Init([] {});
+  bool isOver = false;
+  ConfigUpdateManager::Init([&] { isOver = true; }, [] {});
+  EXPECT_TRUE(isOver);
   EXPECT_EQ(Stored("config/task"), "shipped task 1");
   EXPECT_EQ(Stored("config/push"), "stored push 4");
 

@@ -2,6 +2,8 @@
 
 #include <fmt/ranges.h>
 
+#include <stdexcept>
+
 #include "app/local_storage_mgr.h"
 #include "app/server/http_common_server_mgr.h"
 #include "engine/platform/resources.h"
@@ -21,8 +23,7 @@ using Versions = std::map<std::string, std::int64_t>;
 
 }  // namespace
 
-void AbsConfigManager::ForEachConfigItem(
-    const std::function<void(const std::string&, std::int64_t)>& action) const {
+void AbsConfigManager::ForEachConfigItem(const ItemAction& action) const {
   for (const auto& [name, version] : versionDict) action(name, version);
 }
 
@@ -32,7 +33,7 @@ std::int64_t AbsConfigManager::GetConfigVersion(const std::string& config) const
 }
 
 std::vector<ConfigItem> AbsConfigManager::FindShouldUpdateConfigList(
-    const AbsConfigManager& anotherConfigManager) const {
+    const IConfigManager& anotherConfigManager) const {
   std::vector<ConfigItem> list;
   anotherConfigManager.ForEachConfigItem([&](const std::string& name, std::int64_t version) {
     const std::int64_t own = GetConfigVersion(name);
@@ -43,37 +44,60 @@ std::vector<ConfigItem> AbsConfigManager::FindShouldUpdateConfigList(
   return list;
 }
 
-void ResourceConfigManager::InitVersionConfig() {
+void AbsConfigManager::UpdateConfigContent(const IConfigManager& anotherConfigManager,
+                                           const std::vector<ConfigItem>& configItemList,
+                                           const Action& finish) {
+  if (configItemList.empty()) {
+    LogInfo("list is null or empty, not need update");
+    return finish();
+  }
+  std::size_t success = 0;
+  for (const ConfigItem& item : configItemList) {
+    anotherConfigManager.GetConfigContent(
+        item.name, [&](const std::string& content) { success += UpdateConfigContent(item, content) ? 1 : 0; },
+        [&] { LogError("GetConfigContent:{0} fail", item.name); });
+  }
+  LogInfo("UpdateConfigContent finish, total:{0}, success:{1}, fail:{2}", configItemList.size(), success,
+          configItemList.size() - success);
+  finish();
+}
+
+void ResourceConfigManager::InitVersionConfig(Action success, Action /*fail*/) {
   const auto versions = JsonUtil::ToObject<Versions>(ReadResource(ResConfigPathConfig::VERSION).value_or(""));
   if (!versions) LogError("can't find [{0}] at resource, fatal error!", ResConfigPathConfig::VERSION);
   versionDict = versions ? *versions : Versions();
+  success();
 }
 
-std::optional<std::string> ResourceConfigManager::GetConfigContent(const std::string& configName) const {
-  return ReadResource(configName);
+void ResourceConfigManager::GetConfigContent(const std::string& configName, const ContentAction& success,
+                                             const Action& fail) const {
+  const auto content = ReadResource(configName);
+  if (content) return success(*content);
+  LogInfo("GetConfigContent fail, e:{0}", "no such resource");
+  fail();
 }
 
-void StorageConfigManager::InitVersionConfig() {
+bool ResourceConfigManager::UpdateConfigContent(const ConfigItem&, const std::string&) {
+  throw std::logic_error("ResourceConfigManager 不能更新配置");
+}
+
+void StorageConfigManager::InitVersionConfig(Action success, Action /*fail*/) {
   const auto versions = LocalStorageMgr::INSTANCE->Load<Versions>(ResConfigPathConfig::VERSION);
   if (!versions) LogInfo("can't find [{0}] at storage, create one!", ResConfigPathConfig::VERSION);
   versionDict = versions ? *versions : Versions();
+  success();
 }
 
-std::optional<std::string> StorageConfigManager::GetConfigContent(const std::string& configName) const {
-  return LocalStorageMgr::INSTANCE->LoadStr(configName);
-}
-
-void StorageConfigManager::UpdateConfigContent(const AbsConfigManager& anotherConfigManager) {
-  const std::vector<ConfigItem> list = FindShouldUpdateConfigList(anotherConfigManager);
-  if (list.empty()) return LogInfo("list is null or empty, not need update");
-  std::size_t success = 0;
-  for (const ConfigItem& item : list) {
-    const auto content = anotherConfigManager.GetConfigContent(item.name);
-    if (!content) LogError("GetConfigContent:{0} fail", item.name);
-    if (content && UpdateConfigContent(item, *content)) ++success;
+void StorageConfigManager::GetConfigContent(const std::string& configName, const ContentAction& success,
+                                            const Action& fail) const {
+  std::string content;
+  try {
+    content = LocalStorageMgr::INSTANCE->LoadStr(configName).value_or("");
+  } catch (const std::exception& e) {
+    LogInfo("GetConfigContent fail, e:{0}", e.what());
+    return fail();
   }
-  LogInfo("UpdateConfigContent finish, total:{0}, success:{1}, fail:{2}", list.size(), success,
-          list.size() - success);
+  success(content);
 }
 
 // The versions are saved after each table, so that they are right wherever this is interrupted.
@@ -88,11 +112,16 @@ bool StorageConfigManager::UpdateConfigContent(const ConfigItem& configItem, con
   return LocalStorageMgr::INSTANCE->Save(ResConfigPathConfig::VERSION, versionDict);
 }
 
-std::optional<std::string> RemoteConfigManager::GetConfigContent(const std::string& configName) const {
+void RemoteConfigManager::GetConfigContent(const std::string& configName, const ContentAction& success,
+                                           const Action& fail) const {
   const auto found = configContentDict.find(configName);
-  if (found != configContentDict.end()) return found->second;
+  if (found != configContentDict.end()) return success(found->second);
   LogWarning("configContentDict Not contain config:{0}", configName);
-  return std::nullopt;
+  fail();
+}
+
+bool RemoteConfigManager::UpdateConfigContent(const ConfigItem&, const std::string&) {
+  throw std::logic_error("RemoteConfigManager 不能更新配置");
 }
 
 void RemoteConfigManager::InitVersionConfig(Action success, Action fail) {

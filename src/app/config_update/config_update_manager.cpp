@@ -4,26 +4,51 @@
 
 namespace Tamber {
 
-void ConfigUpdateManager::Init(Action success) {
-  LogInfo("InitStorageManager");
-  StorageConfigManager::INSTANCE->InitVersionConfig();
-  LogInfo("InitResourceManager");
-  ResourceConfigManager::INSTANCE->InitVersionConfig();
-  LogInfo("KeepStorageNewerThanResource");
-  StorageConfigManager::INSTANCE->UpdateConfigContent(*ResourceConfigManager::INSTANCE);
-  LogInfo("InitFinish");
-  success();
+namespace {
+
+IConfigManager& Storage() { return *StorageConfigManager::INSTANCE; }
+IConfigManager& Resource() { return *ResourceConfigManager::INSTANCE; }
+IConfigManager& Remote() { return *RemoteConfigManager::INSTANCE; }
+
+void KeepStorageNewerThan(const IConfigManager& another, const IConfigManager::Action& finish) {
+  Storage().UpdateConfigContent(another, Storage().FindShouldUpdateConfigList(another), finish);
 }
 
-void ConfigUpdateManager::UpdateRemoteConfig(Action success, Action fail) {
+IConfigManager::Action InitFail(const char* reason, const IConfigManager::Action& fail) {
+  return [=] {
+    LogInfo("{0}", reason);
+    fail();
+  };
+}
+
+}  // namespace
+
+void ConfigUpdateManager::Init(const Action& success, const Action& fail) {
+  const auto finish = [=] {
+    LogInfo("InitFinish");
+    success();
+  };
+  const auto copy = [=] {
+    LogInfo("KeepStorageNewerThanResource");
+    KeepStorageNewerThan(Resource(), finish);
+  };
+  const auto initResource = [=] {
+    LogInfo("InitResourceManager");
+    Resource().InitVersionConfig(copy, InitFail("ResourceManager init fail", fail));
+  };
+  LogInfo("InitStorageManager");
+  Storage().InitVersionConfig(initResource, InitFail("StorageManager init fail", fail));
+}
+
+void ConfigUpdateManager::UpdateRemoteConfig(const Action& success, const Action& fail) {
+  const auto copy = [=] {
+    LogInfo("KeepStorageNewerThanRemote");
+    KeepStorageNewerThan(Remote(), [=] {
+      if (success) success();
+    });
+  };
   LogInfo("UpdateRemoteConfig");
-  RemoteConfigManager::INSTANCE->InitVersionConfig(
-      [success = std::move(success)] {
-        LogInfo("KeepStorageNewerThanRemote");
-        StorageConfigManager::INSTANCE->UpdateConfigContent(*RemoteConfigManager::INSTANCE);
-        if (success) success();
-      },
-      std::move(fail));
+  Remote().InitVersionConfig(copy, fail);
 }
 
 }  // namespace Tamber

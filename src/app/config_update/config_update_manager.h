@@ -8,10 +8,10 @@ namespace Tamber {
 // never does it by itself.
 class ConfigUpdateManager {
  public:
-  using Action = RemoteConfigManager::Action;
+  using Action = IConfigManager::Action;
 
-  static void Init(Action success);  // from what came with the game
-  static void UpdateRemoteConfig(Action success, Action fail);
+  static void Init(const Action& success, const Action& fail);                // from what came with the game
+  static void UpdateRemoteConfig(const Action& success, const Action& fail);  // each may be missing
 };
 
 }  // namespace Tamber

@@ -40,21 +40,30 @@ struct LatestVersionDTO {
 };
 
 // A table that can be downloaded.
-struct ConfigDTO {
-  std::string gameVersion, channel, region;
+struct GameConfigDTO {
+  std::string gameVersion, channel;
   std::string name;
   std::int64_t version = 0;
   std::string url;
-  FIELDS(ConfigDTO, gameVersion, channel, region, name, version, url)
+  FIELDS(GameConfigDTO, gameVersion, channel, name, version, url)
 };
 
-// The tables of one kind.
-struct GetOneConfigListDTO {
-  std::vector<ConfigDTO> configList;
-  FIELDS(GetOneConfigListDTO, configList)
+// One that may differ from region to region.
+struct ConfigDTO : GameConfigDTO {
+  std::string region;
+  FIELDS_OF(ConfigDTO, GameConfigDTO, region)
 };
-using GetAdConfigListDTO = GetOneConfigListDTO;
-using GetGameConfigListDTO = GetOneConfigListDTO;
+using AdConfigDTO = ConfigDTO;
+
+// The tables of one kind.
+struct GetGameConfigListDTO {
+  std::vector<GameConfigDTO> configList;
+  FIELDS(GetGameConfigListDTO, configList)
+};
+struct GetAdConfigListDTO {
+  std::vector<AdConfigDTO> configList;
+  FIELDS(GetAdConfigListDTO, configList)
+};
 
 struct GetConfigListDTO {
   std::vector<ConfigDTO> adConfigList;
@@ -72,5 +81,12 @@ struct UseRedeemCodeResultDTO {
 ENUMERATION(CommonServerErrorCode, REDEEM_CODE_NOT_EXIST = 2001, REDEEM_CODE_ALREADY_USE = 2002,
             REDEEM_CODE_REACH_USE_LIMIT = 2003, REDEEM_CODE_PLAYER_CAN_NOT_USE = 2004,
             REDEEM_CODE_TIME_INVALID = 2005)
+ENUMERATION(ErrorCode, UNAUTHORIZED = 401, NOT_FOUND = 404, SERVER_ERROR = 500)
+
+// Whether an answer's code is that one.
+template <IsListedEnum Code>
+constexpr bool EqualInt(Code code, int codeInt) {
+  return static_cast<int>(code) == codeInt;
+}
 
 }  // namespace Tamber
