@@ -17,7 +17,8 @@ class Spotlight {
   ~Spotlight() { Off(); }
 
   void On(Object* thing) {
-    if (!thing) return;
+    // What another light has raised comes down with that one.
+    if (!thing || thing->GetLayer() == LayerEnum::TOP) return;
     raised.emplace_back(thing, thing->GetLayer());
     thing->SetLayerBelow(LayerEnum::TOP);
   }
