@@ -35,7 +35,7 @@ RacingTrophySvr& Trophies() { return *RacingTrophySvr::INSTANCE; }
 // Two cars whose attributes are all 100, for different roads, and three rivals.
 constexpr const char* TABLE = R"({
   "carConfigList": [
-    {"id": 1, "prefabRoadType": "HIGHWAY", "speed": 100, "speedLimit": 102, "acceleration": 100, "accelerationLimit": 100,
+    {"id": 1, "preferRoadType": "HIGHWAY", "speed": 100, "speedLimit": 102, "acceleration": 100, "accelerationLimit": 100,
      "wheel": 100, "wheelLimit": 100, "strikePower": 130, "strikePowerLimit": 130, "unlockCondition": "NONE"},
     {"id": 2, "prefabRoadType": "CROSS_COUNTRY", "speed": 100, "speedLimit": 200, "acceleration": 100,
      "accelerationLimit": 200, "wheel": 100, "wheelLimit": 200, "strikePower": 130, "strikePowerLimit": 200,

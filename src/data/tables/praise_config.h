@@ -39,7 +39,7 @@ class PraiseConfigAccessor : public AbstractConfigAccessor {
     return praiseConfig.excludeFeatureDishRewardPercentList;
   }
   const std::vector<int>& GetRandomDishWeightList() const { return praiseConfig.randomDishWeightList; }
-  // It is 0 without a table, and then no box can ever be filled.
+  // Without a table no box can ever be filled.
   int GetFirstNeedPraiseCount() const { return GetNeedPraiseCountByOpenBoxCount(0); }
   int GetNeedPraiseCountByOpenBoxCount(int openBoxCount) const;
   int GetDiamondNumberByOpenBoxCount(int openBoxCount) const;

@@ -14,6 +14,11 @@ class RacingCarConfigAccessor : public AbstractConfigAccessor {
   static constexpr int RACING_CONTEST_NUM_RECOVER_TIME_INTERVAL = 4 * 60 * 60 * 1000;
   static constexpr int REFRESH_RACING_CONTEST_TIME_INTERVAL = 2 * 60 * 60 * 1000;
   static constexpr int MAX_RACING_CAR_ATTRIBUTE_ADDITION_PERCENT = 5;  // for a fully upgraded car
+  // The hints on how to unlock a car, as they stand in Chinese; players read those of the language table.
+  static constexpr const char* RACING_CAR_UNLOCK_CONDITION_TROPHY_TIPS =
+      "再获得<color=#88f300>{0}</color>个<color=#88f300>{1}</color>星赛冠军解锁";
+  static constexpr const char* RACING_CAR_UNLOCK_CONDITION_AD_TIPS =
+      "再累计看<color=#88f300>{0}</color>个广告解锁";
   int GetDefaultRacingContestNum() const { return DEFAULT_RACING_CONTEST_NUM; }
   int GetRacingContestNumRecoverTimeInterval() const { return RACING_CONTEST_NUM_RECOVER_TIME_INTERVAL; }
   int GetRefreshRacingContestTimeInterval() const { return REFRESH_RACING_CONTEST_TIME_INTERVAL; }

@@ -17,7 +17,9 @@ struct RacingCarConfig {
   int iconId = 0;
   int id = 0;
   std::string nameId;
-  RacingRoadTypeEnum prefabRoadType{};  // the road that the car likes best
+  union {  // the road that the car likes best; a table may use either name
+    RacingRoadTypeEnum prefabRoadType{}, preferRoadType;
+  };
   int speed = 0;
   int speedLimit = 0;
   int strikePower = 0;
@@ -27,9 +29,9 @@ struct RacingCarConfig {
   int unlockRequireValue = 0;  // trophies or advertisements
   int wheel = 0;
   int wheelLimit = 0;
-  FIELDS(RacingCarConfig, acceleration, accelerationLimit, iconId, id, nameId, prefabRoadType, speed,
-         speedLimit, strikePower, strikePowerLimit, unlockCondition, unlockRequireId, unlockRequireValue,
-         wheel, wheelLimit)
+  FIELDS(RacingCarConfig, acceleration, accelerationLimit, iconId, id, nameId, prefabRoadType, preferRoadType,
+         speed, speedLimit, strikePower, strikePowerLimit, unlockCondition, unlockRequireId,
+         unlockRequireValue, wheel, wheelLimit)
 
   std::string GetName() const { return "car_name_" + nameId; }
   bool CheckUpgradeReachMax(const RacingCarData& data) const;
