@@ -97,7 +97,11 @@ const GuestInfoConfig* DrawRole(int homeId, const Guests& guests) {
   const auto& all = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(homeId);
   if (all.empty()) return nullptr;
   const auto fewest = copies(*std::ranges::min_element(all, {}, copies));
-  return RandomOf(FilterBy(all, copies, fewest));
+  const GuestInfoConfig* role = nullptr;
+  do {
+    role = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(homeId);
+  } while (copies(*role) > fewest);
+  return role;
 }
 
 }  // namespace

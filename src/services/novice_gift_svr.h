@@ -20,7 +20,7 @@ class NoviceGiftSvr : public RecordSvr<NoviceGiftData> {
   void GetNoviceGift();  // takes it
 
  private:
-  void CreateData() override { LogInfo("first"); }
+  void CreateData() override { LogWarning("first"); }
   void AfterLoad() override;
 };
 

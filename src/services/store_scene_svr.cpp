@@ -124,7 +124,10 @@ bool StoreSceneSvr::UnlockStoreScene(int sceneId) {
 
 void StoreSceneSvr::GetSceneUnlockRewardBecauseUnlock(int sceneId) {
   const SceneDataPtr scene = GetSceneData(sceneId);
-  if (!scene) return;
+  if (!scene) {
+    LogError("can't find scenedId:{0}", sceneId);
+    return;
+  }
   if (std::exchange(scene->hasGetUnlockReward, true)) {
     LogError("repeat getOtherReward! sceneId:{0}", sceneId);
     return;

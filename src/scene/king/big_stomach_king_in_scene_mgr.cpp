@@ -2,6 +2,7 @@
 
 #include "data/constants/special_guest_module_config.h"
 #include "engine/objects/object.h"
+#include "engine/platform/log.h"
 #include "scene/king/big_stomach_king.h"
 #include "scene/king/big_stomach_king_waiter.h"
 #include "scene/order/order_mgr.h"
@@ -69,12 +70,20 @@ void BigStomachKingInSceneMgr::CalWaiterLineUpPointList() {
         {curStomachKing->GetWaiterPlace().x + side * (FIRST + SPACE * static_cast<float>(i)),
          seat.config.tablePos.y - BEFORE_THE_CAR});
   }
+  LogWay();
   // Points of the way that lie behind the end of the line are left out, so that nobody walks past it and
   // back.
   const float end = waiterLineUpPointList.back().x;
   while (!waiterEnterPointList.empty() && (end - waiterEnterPointList.back()->GetRanPos().x) * side > 0) {
     waiterEnterPointList.pop_back();
   }
+  LogWay();
+}
+
+void BigStomachKingInSceneMgr::LogWay() const {
+  std::string way;
+  for (const PathPoint* point : waiterEnterPointList) way += point->ToString();
+  LogInfo("waiterEnterPointList:{0}, len:{1}", way, waiterEnterPointList.size());
 }
 
 // ---- The line ----

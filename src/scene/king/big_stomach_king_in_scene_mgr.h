@@ -28,6 +28,7 @@ class BigStomachKingInSceneMgr : public AbstractStoreSceneComponent {
   void StartService();
   void CalWaiterPath();
   void CalWaiterLineUpPointList();
+  void LogWay() const;
   Waiter* GenOneWaiter(float offset);
   void UpdateAllWaiterPos();
   void StepUp(Waiter& waiter, std::size_t place);
