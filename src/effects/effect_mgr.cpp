@@ -134,8 +134,10 @@ void EffectMgr::PlayCarModelFlyToHomeBtn(int dishId, Vec2 fromPos, Callback comp
                                          SortingLayerEnum layer, CreatAction creatAction) {
   constexpr float SMALL = 0.2f;
   WaitForGift();
-  FlyItem* icon = MakeFlyItem(ItemTypeEnum::CAR_MODEL, dishId, fromPos, gameViews.getCarModelBtnPos(),
-                              std::move(complete), flyTypeEnum, SMALL);
+  const Vec2 targetPos = gameViews.getCarModelBtnPos();
+  LogWarning("targetPos = {0}, {1}", targetPos.x, targetPos.y);
+  FlyItem* icon = MakeFlyItem(ItemTypeEnum::CAR_MODEL, dishId, fromPos, targetPos, std::move(complete),
+                              flyTypeEnum, SMALL);
   if (!icon) return;
   icon->SetLayerOrder(layer, 0);
   if (creatAction) creatAction(icon);

@@ -42,10 +42,12 @@ Complete OnceSeen(Complete complete) {
 }  // namespace
 
 void InitShare(Complete complete) {
-  AnalysisMgr::SendGameLoadEvent("ShareSdkInitFinish");
-  ShareMgr::Init([] { ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig); });
-  AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
-  complete();
+  ShareMgr::Init([complete = std::move(complete)] {
+    AnalysisMgr::SendGameLoadEvent("ShareSdkInitFinish");
+    ShareMgr::InitShareConfig(MainManager::instance->serverShareConfig);
+    AnalysisMgr::SendGameLoadEvent("ShareInfoInitFinish");
+    complete();
+  });
 }
 
 void TellOpeningStory(Complete complete) {

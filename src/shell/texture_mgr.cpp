@@ -86,6 +86,12 @@ Sprite* TextureMgr::GetHandbookCarSprite(int sceneId, int carId, int stageId) co
                 "GetHandBookCarSprite is null");
 }
 
+Sprite* TextureMgr::GetEngineerTableSprite(int sceneId) const {
+  const std::string path = fmt::format("texture/home/scene/scene{0}/engineer_table_{0}", sceneId);
+  LogInfo("path:{0}", path);
+  return FindSprite(path);
+}
+
 Sprite* TextureMgr::GetDecorateSprite(int sceneId, SceneDecoratePartEnum decoratePartEnum) const {
   const int lookId = DecorateItemAniModuleConfig::FixSceneId(sceneId, decoratePartEnum);
   return Load("texture/home/decorate/scene{0}/{1}", lookId, GetDecorateSpriteName(lookId, decoratePartEnum));

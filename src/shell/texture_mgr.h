@@ -61,9 +61,7 @@ class TextureMgr : public Component {
     return CheckDontHasSceneRoadSprite(sceneId) ? nullptr
                                                 : Load("texture/home/scene/scene{0}/road_{0}", sceneId);
   }
-  Sprite* GetEngineerTableSprite(int sceneId) const {
-    return Load("texture/home/scene/scene{0}/engineer_table_{0}", sceneId);
-  }
+  Sprite* GetEngineerTableSprite(int sceneId) const;
   Sprite* LoadBidDishTableBySceneId(int sceneId, bool isUnlock) const {
     return Load("texture/home/store_scene/kitchen/big_gridiron_{0}{1}", (sceneId - 1) / 2 + 1,
                 isUnlock ? "_2" : "");

@@ -85,6 +85,7 @@ void SoftTutorial::PointAtCar() {
       nowType == UPGRADE_DISH ? DishUpgradeButtonState::UPGRADE_DOING : DishUpgradeButtonState::LOCK;
   const auto find = [state] { return DishUpgradeButtonCollection::instance->FindAffordable(state); };
   if (!find()) {
+    LogError("can't dish button of state:{0}", NameOf(state));
     nowType = NONE;
     return;
   }

@@ -5,8 +5,8 @@
 
 namespace Tamber {
 
-// The features of the menu, the most urgent one first.
-ENUMERATION(RedDotBtnEnum, BANK, TASK, CAR_MODEL, AFTER_SELL)
+// The features of the home screen that may have something to get. Exploring has a button of its own.
+ENUMERATION(RedDotBtnEnum, BANK, TASK, AFTER_SELL, CAR_MODEL, EXPLORE)
 
 // The ways to tasks, bank, car models and after-sales, on a shelf that slides in from the left rim. Folded,
 // it keeps the one button that has something to get, and tells with a dot whether others have, too.

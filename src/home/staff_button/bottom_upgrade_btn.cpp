@@ -82,6 +82,7 @@ bool BottomUpgradeBtn::CanNotClickBecauseCoinNotEnough() const {
 }
 
 void BottomUpgradeBtn::OnUpgradeBtnClick() {
+  LogInfo("UpgradeBtnClick");
   if (CanNotClickBecauseCoinNotEnough()) {
     AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, AudioMgr::DEFAULT_VOLUME);
     return WindowMgr::instance->ShowCoinNotEnoughToast(dataHolder->GetCurCostCoin());

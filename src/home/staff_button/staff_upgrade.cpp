@@ -54,11 +54,16 @@ template <class AttributeId>
 class CrewUpgrade : public StaffUpgrade<AttributeId> {
  public:
   std::string GetAttributeDesc() const override { return IsNewHand() ? "home_ui_number" : "home_ui_speed"; }
-  std::string GetAttributeNumText() const override { return IsNewHand() ? "+1" : this->GetPercentText(); }
+  std::string GetAttributeNumText() const override {
+    if (IsNewHand()) return "+1";
+    if (this->GetNextId() == SPEED) return this->GetPercentText();
+    LogError("unknown id:{0}", NameOf(this->GetNextId()));
+    return "";
+  }
   bool IsThisLevelUnlockNumUpgrade() const override { return IsNewHand(); }
 
  protected:
-  static constexpr AttributeId NUMBER{2};
+  static constexpr AttributeId SPEED{1}, NUMBER{2};
 
   bool IsNewHand() const { return this->GetNextId() == NUMBER; }
   bool Finish(bool bought, const char* event) {

@@ -108,6 +108,7 @@ void WaiterHeadTipsMgr::ListenForTheEnd() {
 
 void WaiterHeadTipsMgr::EndHint(WaiterHeadTipsEnum type, Way way) {
   if (curHeadTipsType != type || curIndex != way) return;
+  if (type == GUEST_LINE_UP_LEVEL_UP && way == BUY) LogInfo("服务员隐藏发起事件");
   curHeadTipsType = NONE;
   gameViews.pointForHint({}, false);
   WaiterTips::instance->HideTips();
@@ -219,6 +220,7 @@ void WaiterHeadTipsMgr::OnGuestAngryLeave() {
                          : Config::SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_NOT_FIRST;
   if (guestAngryLeaveNum < enough) return;
   if (!CanShow("WaiterHeadTipsMgr.TryShowTipsAd")) return;
+  LogInfo("TryShowTipsAd");
   curHeadTipsType = SECRETARY_AD;
   gameViews.pointForHint({}, false);
   WaiterTips::instance->ShowTipsAd("waiter_tips_secretary_ad", SECRETARY_AD, SECRETARY_OFFSET, true);
