@@ -15,7 +15,7 @@ void FiveStarPraiseWindow::Init(int /*sceneId*/) {
 void FiveStarPraiseWindow::OnGoPraiseBtnClick() {
   constexpr double SECONDS = 1;
   if (thanking.IsRunning()) return;
-  QuillonSdkNativeBridge::ToStoreReview("");
+  QuillonSdkNativeBridge::ToStoreReview(ApplicationModuleConfig::APPLE_STORE_APP_ID);
   LightStars();
   thanking = CallLater(SECONDS, [this] { Thank(); });
 }

@@ -45,7 +45,9 @@ void NoviceGiftWindow::Receive() {
   const std::vector<ItemConfig> gift = {MakeItem(ItemTypeEnum::COIN, 0, GetCoins()),
                                         MakeItem(ItemTypeEnum::DIAMOND, 0, Config::REWARD_DIAMOND_NUMBER),
                                         MakeItem(ItemTypeEnum::CAR_MODEL, Config::REWARD_MODEL_ID, 1)};
-  WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithNoAdBtn(gift, true, false);
+  auto* show = WindowMgr::instance->Show<GetRewardWindow>(1);
+  show->InitWithNoAdBtn(gift, true, false);
+  show->ChangeTextProfitToModel();
   ItemSvr::INSTANCE->IncreaseMultipleItem(gift, true, CoinIncreaseReasonEnum::UNKNOWN);
   NoviceGiftSvr::INSTANCE->GetNoviceGift();
   Close();

@@ -6,10 +6,12 @@
 namespace Tamber {
 namespace {
 
-TEST_F(WindowTest, FarewellPaysNothingUnlessAnAdvertisementIsWatched) {
+TEST_F(WindowTest, FarewellPaysAtOnceAndOnceMoreForAnAdvertisement) {
   for (const bool watches : {false, true}) {
+    const BigNumber atFirst = UserSvr::INSTANCE->GetCoin();
     auto* window = WindowMgr::instance->Show<SceneUpgradeAniWindow>(1);
     window->Init(2);
+    EXPECT_EQ(UserSvr::INSTANCE->GetCoin() > atFirst, !watches) << "a showroom's rewards are paid once";
     game.Play(1);
     EXPECT_FALSE(Tap("sureButton"));
     EXPECT_TRUE(Tap("tapArea"));  // shows all at once

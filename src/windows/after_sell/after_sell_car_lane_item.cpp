@@ -193,6 +193,7 @@ Routine AfterSellCarLaneItem::Work(bool withLeadIn) {
   const bool isWash = laneConfig->BelongTo(AfterSellCarLaneTypeEnum::WASH);
   if (!isWash && !laneConfig->BelongTo(AfterSellCarLaneTypeEnum::REPAIR)) {
     LogError("unknown laneConfig.type:{0}", static_cast<int>(laneConfig->type));
+    LogWarning("unknown car lane type:{0}", static_cast<int>(laneConfig->type));
   }
   AudioMgr::instance->PlayEffect(
       isWash ? AudioEffectEnum::AFTER_SELL_WASH : AudioEffectEnum::AFTER_SELL_REPAIR,

@@ -34,8 +34,9 @@ void HarassGuestWindow::DriveOff() {
   if (!BeginClose()) return;
   HarassGuestMgr::instance->HideHarassGuest();
   const int modelId = CarModelSvr::INSTANCE->RandomCarModelId(CarModelObtainMethodEnum::HARASS_GUEST);
-  WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithNoAdBtn(
-      {{.type = ItemTypeEnum::CAR_MODEL, .id = modelId, .number = 1}}, true, true);
+  auto* show = WindowMgr::instance->Show<GetRewardWindow>(1);
+  show->InitWithNoAdBtn({{.type = ItemTypeEnum::CAR_MODEL, .id = modelId, .number = 1}}, true, true);
+  show->ChangeTextProfitToModel();
   Remove();
 }
 

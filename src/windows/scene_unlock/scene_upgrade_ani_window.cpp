@@ -2,8 +2,14 @@
 
 #include "effects/shine_scale_button.h"
 #include "engine/time/tween_functions.h"
+#include "services/store_scene_svr.h"
 
 namespace Tamber {
+
+void SceneUpgradeAniWindow::Init(int sceneIdx) {
+  StoreSceneSvr::INSTANCE->GetSceneUnlockRewardBecauseUnlock(sceneIdx);
+  SceneTotalAniWindow::Init(sceneIdx);
+}
 
 void SceneUpgradeAniWindow::ShowSureBtn() {
   SceneTotalAniWindow::ShowSureBtn();

@@ -46,12 +46,12 @@ bool CheckNeedShowDragAndUnlockEffect() {
   }
   const int current = StoreSceneMgr::instance->GetCurSceneStayId();
   if (current >= ready) {
-    LogInfo("exceptSceneId:{0} <= curSceneId:{1}", ready, current);
+    LogWarning("exceptSceneId:{0} <= curSceneId:{1}", ready, current);
     return false;
   }
   const int highest = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
   if (highest < SceneConfigAccessor::INSTANCE->GetLastSceneConfig()->id) return true;
-  LogInfo("has reach highestSceneId:{0}", highest);
+  LogWarning("has reach highestSceneId:{0}", highest);
   return false;
 }
 
@@ -70,7 +70,7 @@ void AddHint(ActionQueue& queue, std::function<bool()> isNeeded, void (EffectMgr
   queue.AddAction(WaitForQuiet(0));
   queue.AddAction([isNeeded = std::move(isNeeded), show](Complete complete) {
     if (!isNeeded()) {
-      LogInfo("现在不需要显示提示");
+      LogWarning("现在不需要显示提示");
     } else if (!StoreSceneDragAndUnlockTipEffect::isPlaying) {
       (EffectMgr::instance->*show)();
     }
@@ -166,7 +166,7 @@ void StoreSceneUnlockMgr::OnSceneAllConditionFinished(int sceneId) {
 
 void StoreSceneUnlockMgr::OnLevelUp() {
   if (CheckCurLevelIsUnlockNextSceneNeedLevel()) {
-    LogInfo("此时不需要重复提示");
+    LogWarning("此时不需要重复提示");
     return;
   }
   if (!CheckNeedShowDragAndUnlockEffect()) return;

@@ -21,7 +21,9 @@ void TaskAchievementItem::Show(const DataPtr& entry, const TaskAchievementConfig
   itemImage->SetSprite(TextureMgr::instance->GetTaskAchievementSprite(config.icon));
   title->SetKeyWithParam(config.title);
   description->SetKeyWithNonLocalizationParam(config.description, params);
-  rewardImage->SetSprite(TextureMgr::instance->GetItemSprite(data->reward));
+  Sprite* picture = TextureMgr::instance->GetItemSprite(data->reward);
+  if (!picture) LogError("unknown rewardType:{0}", NameOf(data->reward.type));
+  rewardImage->SetSprite(picture ? picture : TextureMgr::instance->GetItemSprite(ItemTypeEnum::COIN, 0, 0));
   rewardNumberText->SetText(
       data->reward.number.GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
   RefreshProgress();

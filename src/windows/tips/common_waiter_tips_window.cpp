@@ -5,19 +5,15 @@
 
 namespace Tamber {
 
-namespace {
-
-void SetHintsEnable(bool canShow) {
-  WaiterHeadTipsMgr::SafeGetIns([=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(canShow); },
-                                "CommonWaiterTipsWindow");
-}
-
-}  // namespace
+constexpr const char* NAME = "CommonWaiterTipsWindow";
 
 void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Action refuse) {
-  SetHintsEnable(false);
-  hasPausedHints = true;
-  if (WaiterTips::instance && WaiterTips::instance->IsShowing()) WaiterTips::instance->HideTips();
+  hasPausedHints = WaiterHeadTipsMgr::SafeGetIns(
+      [](WaiterHeadTipsMgr& hints) {
+        hints.SetCanShow(false);
+        WaiterTips::instance->HideTips();
+      },
+      NAME);
   descTxt->SetKeyWithParam(descKey);
   acceptCb = std::move(accept);
   refuseCb = std::move(refuse);
@@ -25,7 +21,8 @@ void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Act
 
 void CommonWaiterTipsWindow::Close() {
   WindowBase::Close();
-  if (std::exchange(hasPausedHints, false)) SetHintsEnable(true);
+  if (!std::exchange(hasPausedHints, false)) return;
+  WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& hints) { hints.SetCanShow(true); }, NAME);
 }
 
 // The window is gone before anything else begins.
