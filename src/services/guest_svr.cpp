@@ -6,7 +6,6 @@
 #include "app/events/showroom_events.h"
 #include "data/constants/guest_module_config.h"
 #include "data/constants/special_guest_module_config.h"
-#include "data/lookup.h"
 #include "data/tables/guest_config.h"
 #include "engine/types/make_instance.h"
 #include "framework/date_util.h"

@@ -1,6 +1,7 @@
 #include "windows/ad_people/ad_people_window.h"
 
 #include "data/tables/ad_config.h"
+#include "data/tables/guest_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
@@ -21,6 +22,10 @@ void AdPeopleWindow::Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleC
   acceptRewardItemConfig = AdPeopleSvr::INSTANCE->GetAcceptRewardConfig(*config);
   rejectRewardItemConfig = AdPeopleSvr::INSTANCE->GetRejectRewardConfig(*config);
   guestImg->SetSprite(TextureMgr::instance->GetGuestPic(guest->data->roleId));
+  if (const auto* who = GuestConfigAccessor::INSTANCE->GetGuestInfoConfig(guest->data->roleId)) {
+    guestName->SetKeyWithParam(who->GetNameText());
+    guestDescription->SetKeyWithParam(who->description);
+  }
   askWordTxt->SetKeyWithParam(config->askWord);
   rewardCoinText->SetText(acceptRewardItemConfig.number.GetShowString(0));
   const ItemTypeEnum type = acceptRewardItemConfig.type;
@@ -52,6 +57,7 @@ void AdPeopleWindow::PayAndLeave(const ItemConfig& reward) {
 
 void AdPeopleWindow::Fly(const ItemConfig& reward, std::function<void()> complete) {
   const bool isDiamond = reward.type == DIAMOND;
+  if (!isDiamond && reward.type != COIN) LogError("unknown itemConfigType:{0}", NameOf(reward.type));
   AudioMgr::instance->PlayEffect(isDiamond ? AudioEffectEnum::GET_DIAMOND : AudioEffectEnum::GET_COIN, 1);
   const auto arrive = [self = Ref(this), complete = std::move(complete)] {
     if (self) complete();

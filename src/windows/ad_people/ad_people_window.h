@@ -16,11 +16,13 @@ class AdPeopleWindow : public WindowBase,
                        public Takes<Guest*, GuestAdBubble*, const AdPeopleConfig*>,
                        public IHasCloseBtn {
  public:
+  Ref<LocalizationText> guestName, guestDescription;  // on his visiting card
   Ref<LocalizationText> askWordTxt;
   Ref<Label> rewardCoinText;
   Ref<Image> guestImg;
   Ref<Object> coinIconObj, diamondIconObj;
-  COMPONENT(AdPeopleWindow, WindowBase, askWordTxt, rewardCoinText, guestImg, coinIconObj, diamondIconObj)
+  COMPONENT(AdPeopleWindow, WindowBase, guestName, guestDescription, askWordTxt, rewardCoinText, guestImg,
+            coinIconObj, diamondIconObj)
   METHODS(AdPeopleWindow, Accept, Reject)
 
   void Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleConfig* config) override;

@@ -28,6 +28,7 @@ void HandbookWindow::RefreshView(int sceneId) {
   if (sceneId == curSelectSceneId) return;
   curSelectSceneId = sceneId;
   sceneName->SetKeyWithParam(fmt::format("scene_name_{0}", sceneId));
+  sceneDescription->SetKeyWithParam(fmt::format("scene_description_{0}", sceneId));
   for (HandbookSceneBtn* tab : sceneBtnList) tab->CheckSelectState(sceneId);
   for (HandbookSceneView* page : sceneViewList) page->CheckShowOrHide(sceneId);
 }

@@ -15,8 +15,8 @@ class HandbookWindow : public WindowBase, public IHasCloseBtn {
  public:
   std::vector<Ref<HandbookSceneBtn>> sceneBtnList;
   std::vector<Ref<HandbookSceneView>> sceneViewList;
-  Ref<LocalizationText> sceneName;
-  COMPONENT(HandbookWindow, WindowBase, sceneBtnList, sceneViewList, sceneName)
+  Ref<LocalizationText> sceneName, sceneDescription;
+  COMPONENT(HandbookWindow, WindowBase, sceneBtnList, sceneViewList, sceneName, sceneDescription)
   METHODS(HandbookWindow, OnCloseBtnClick)
 
   void OnStart() override;

@@ -35,6 +35,7 @@ void SceneUnlockRewardWindow::Init(int sceneId) {
   MakeItems(sceneId);
   if (const SceneConfig* config = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId)) {
     sceneName->SetKeyWithParam(config->name);
+    sceneDescription->SetKeyWithParam(config->description);
     coinText->SetText("+" + config->GetUnlockReward(ItemTypeEnum::COIN).GetShowString());
     diamondText->SetText("+" + config->GetUnlockReward(ItemTypeEnum::DIAMOND).GetShowString(0));
   }

@@ -18,14 +18,15 @@ class SceneUnlockRewardWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<Image> bgMask, bgLight;
   Ref<Image> sceneImage;
-  Ref<LocalizationText> sceneName;
+  Ref<LocalizationText> sceneName, sceneDescription;
   Ref<Object> titleText, titleStar;
   Ref<LayoutGroup> layout;
   Ref<SceneUnlockRewardItem> sceneUnlockRewardItem;
   Ref<Object> gift, coinIcon, diamondIcon;
   Ref<Label> coinText, diamondText;
-  COMPONENT(SceneUnlockRewardWindow, WindowBase, bgMask, bgLight, sceneImage, sceneName, titleText, titleStar,
-            layout, sceneUnlockRewardItem, gift, coinIcon, diamondIcon, coinText, diamondText)
+  COMPONENT(SceneUnlockRewardWindow, WindowBase, bgMask, bgLight, sceneImage, sceneName, sceneDescription,
+            titleText, titleStar, layout, sceneUnlockRewardItem, gift, coinIcon, diamondIcon, coinText,
+            diamondText)
   METHODS(SceneUnlockRewardWindow, OnClick)
 
   void Init(int sceneId);
