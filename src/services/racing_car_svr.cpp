@@ -136,11 +136,11 @@ void RacingCarSvr::OnGetTrophy() { RefreshConditions(RacingCarUnlockConditionEnu
 
 bool RacingCarSvr::UnlockCar(int id) {
   const RacingCarConfig* config = Table().GetRacingCarConfigById(id);
-  const DataPtr car = GetRacingCarDataById(id);
-  if (!config || !car) {
-    LogError("can't find {0} for id:{1}", config ? "data" : "config", id);
+  if (!config) {
+    LogError("config is null!");
     return false;
   }
+  const DataPtr car = GetRacingCarDataById(id);
   if (car->state != CAN_UNLOCK) {
     const std::string refusal = fmt::format("config.condition:{0}, data.state is:{1}",
                                             NameOf(config->unlockCondition), NameOf(car->state));
