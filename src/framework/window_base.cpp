@@ -1,6 +1,7 @@
 #include "framework/window_base.h"
 
 #include "engine/platform/log.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
@@ -23,6 +24,17 @@ int WindowBase::SetSortingOrder(int order) {
 
 void WindowBase::Close() {
   if (BeginClose()) TransOut([this] { Remove(); });
+}
+
+WindowBase::Complete WindowBase::CloseLater() {
+  constexpr float SECONDS = 0.2f;
+  if (!BeginClose()) return {};
+  for (const Button* button : body->AllBelow<Button>()) {
+    tween::Scale(&button->GetObject(), 0, SECONDS)->SetEase(Ease::IN_BACK);
+  }
+  return [self = Ref(this)] {
+    if (self) self->TransOut([self] { self->Remove(); });
+  };
 }
 
 bool WindowBase::BeginClose() {

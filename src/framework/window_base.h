@@ -51,6 +51,9 @@ class WindowBase : public Component {
   // For windows that do something of their own before they go: false when this window is closing already.
   // From then on it takes no more input.
   bool BeginClose();
+  // For windows that wait for something on its way out of them, like coins: their buttons go at once, they
+  // themselves when the answer is called.
+  Complete CloseLater();
   virtual WindowAniTypeEnum GetWindowAppearAniType() const { return WindowAniTypeEnum::SCALE; }
   virtual WindowAniTypeEnum GetWindowDisappearAniType() const { return WindowAniTypeEnum::SCALE; }
   virtual void DoCustomTransIn(Complete /*complete*/) {}

@@ -6,11 +6,8 @@
 
 namespace Tamber {
 
-namespace {
-constexpr float SECONDS = 0.2f;
-}
-
 void Curtain::OnCreate() {
+  constexpr float SECONDS = 0.2f;
   auto* image = Get<Image>();
   const float alpha = image->color.a;
   image->SetAlpha(0);
@@ -20,6 +17,6 @@ void Curtain::OnCreate() {
   }
 }
 
-void Curtain::Lift() { tween::Fade(Get<Image>(), 0, SECONDS); }
+void Curtain::Lift() { tween::Fade(Get<Image>(), 0, liftSeconds); }
 
 }  // namespace Tamber

@@ -8,7 +8,8 @@ namespace Tamber {
 // Dims the game behind a window while the window comes, and lights it again while it goes.
 class Curtain : public Component {
  public:
-  COMPONENT(Curtain, Component)
+  float liftSeconds = 0.2f;
+  COMPONENT(Curtain, Component, liftSeconds)
 
   void OnCreate() override;
 

@@ -83,7 +83,17 @@ void OfflineEarningWindow::Take(int multiple) {
                                                             multiple);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, AudioMgr::DEFAULT_VOLUME);
   Close();
-  EffectMgr::instance->PlaySomeCoinFlyFx(0, {}, moneyIcon->Position());
+}
+
+// The game is touched again as soon as the body is gone. The dark lifts slowly, and the window goes when the
+// coins have landed.
+void OfflineEarningWindow::Close() {
+  if (!BeginClose()) return;
+  TransOut([this] { windowCanvas->touchable = false; });
+  const auto land = [self = Ref(this)] {
+    if (self) self->Remove();
+  };
+  EffectMgr::instance->PlaySomeCoinFlyFx(0, land, moneyIcon->Position());
 }
 
 WindowBase* OfflineEarningWindow::Offer() {

@@ -40,6 +40,9 @@ class OfflineEarningWindow : public WindowBase {
   void OnCreate() override;
   void OnDestroy() override;
 
+ protected:
+  void Close() override;
+
  private:
   void TakeOnce();
   void TakeTwice();

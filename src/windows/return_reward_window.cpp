@@ -1,7 +1,5 @@
 #include "windows/return_reward_window.h"
 
-#include <utility>
-
 #include "app/analysis_mgr.h"
 #include "kit/fly_to_purse.h"
 #include "services/return_reward_svr.h"
@@ -30,13 +28,10 @@ void ReturnRewardWindow::OnStart() {
 
 void ReturnRewardWindow::OnReceiveBtnClick() {
   constexpr int ICONS = 3;
-  if (std::exchange(isTaken, true)) return;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveReturnReward", {{"returnNum", returnNum}});
   AudioMgr::instance->PlayItemEffect(ItemTypeEnum::DIAMOND, 1);
   FlyToPurse(ItemTypeEnum::COIN, *coinImg, ICONS);
-  FlyToPurse(ItemTypeEnum::DIAMOND, *diamondImg, ICONS, [self = Ref(this)] {
-    if (self) self->Close();
-  });
+  FlyToPurse(ItemTypeEnum::DIAMOND, *diamondImg, ICONS, CloseLater());
 }
 
 }  // namespace Tamber

@@ -23,7 +23,6 @@ class ReturnRewardWindow : public WindowBase, public WantsAnswer {
   void OnReceiveBtnClick();
 
   int returnNum = 0;
-  bool isTaken = false;  // the window waits for the diamonds to land
 };
 
 }  // namespace Tamber

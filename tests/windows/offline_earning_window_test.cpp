@@ -19,6 +19,8 @@ TEST_F(WindowTest, WhoeverComesBackWhileTheOfferClosesGetsANewOne) {
   EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), before + 1000);
   const Ref<WindowBase> second = comeBack();
   game.Play(1);
+  EXPECT_TRUE(first) << "its coins are still on their way";
+  game.Play(1);
   EXPECT_FALSE(first);
   ASSERT_TRUE(second);
   EXPECT_TRUE(Tap("closeBtn"));

@@ -38,8 +38,7 @@ void BigStomachKingDetailWindow::RefreshBtnState() {
 
 void BigStomachKingDetailWindow::ReceiveAgain() {
   UserSvr::INSTANCE->Earn(earning, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
-  Close();
-  EffectMgr::instance->PlaySomeCoinFlyFx(0);
+  EffectMgr::instance->PlaySomeCoinFlyFx(0, CloseLater());
 }
 
 }  // namespace Tamber

@@ -23,8 +23,7 @@ void HotSellDetailWindow::OnDestroy() { AdMgr::HideBannerAd(BannerAdControlName:
 void HotSellDetailWindow::ReceiveDouble() {
   const BigNumber bonus = earning * HotSellModuleConfig::HOT_SELL_AD_EXTRACT_MULTI;
   UserSvr::INSTANCE->Earn(bonus, CoinIncreaseReasonEnum::HOT_SELL_DOUBLE_EARNING);
-  Close();
-  EffectMgr::instance->PlaySomeCoinFlyFx(0, {}, moneyIcon->Position());
+  EffectMgr::instance->PlaySomeCoinFlyFx(0, CloseLater(), moneyIcon->Position());
 }
 
 void HotSellDetailWindow::Remove() {

@@ -20,14 +20,14 @@ void RocketLaunchRewardWindow::Init(int launchStage) {
   AnalysisMgr::SendUserBehaviorEvent("ShowRocketLaunchRewardWin", {{"launchStage", launchStage}});
 }
 
-// The reward is paid before anything flies, so that nothing is lost when the game ends meanwhile.
+// The reward is paid before anything flies, so that nothing is lost when the game ends meanwhile. The window
+// stays until the diamonds have landed.
 void RocketLaunchRewardWindow::OnReceiveBtnClick() {
   constexpr int ICONS = 3;
   AnalysisMgr::SendUserBehaviorEvent("ReceiveRocketLaunchReward", {{"launchStage", rocketLaunchStage}});
   CarSvr::INSTANCE->ReceiveRocketLaunchReward(rocketLaunchStage);
   FlyToPurse(ItemTypeEnum::COIN, *coinImg, ICONS);
-  FlyToPurse(ItemTypeEnum::DIAMOND, *diamondImg, ICONS);
-  Close();
+  FlyToPurse(ItemTypeEnum::DIAMOND, *diamondImg, ICONS, CloseLater());
 }
 
 }  // namespace Tamber
