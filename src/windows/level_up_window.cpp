@@ -35,9 +35,13 @@ void LevelUpWindow::ReceiveBonus() {
   CloseWithCoins(6);
 }
 
-void LevelUpWindow::CloseWithCoins(int flyingCoins) {
+void LevelUpWindow::CloseBtnClick() {
   Close();
   AdMgr::HideBannerAd(BannerAdControlName::LEVEL_UP);
+}
+
+void LevelUpWindow::CloseWithCoins(int flyingCoins) {
+  CloseBtnClick();
   FlyToPurse(ItemTypeEnum::COIN, *moneyIcon, flyingCoins);
 }
 

@@ -18,7 +18,9 @@ class BackKey : public WindowTest {
   }
 };
 
-TEST_F(BackKey, ClosesWindowsThatHaveNoCloseButton) {
+TEST_F(BackKey, ClosesWindowsWithACloseButtonAndOthers) {
+  Open<int>("LevelUpWindow", 2);
+  EXPECT_TRUE(Closes());
   WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1)->Init({1201}, 1, 2);
   EXPECT_TRUE(Closes());
 }
@@ -27,7 +29,6 @@ TEST_F(BackKey, DoesNothingToWindowsThatWantAnAnswer) {
   int answers = 0;
   const auto answer = [&] { ++answers; };
   const std::function<void()> openings[] = {
-      [] { Open<int>("LevelUpWindow", 2); },
       [] { Open<BigNumber>("HotSellDetailWindow", 100); },
       [] { Open("ReturnRewardWindow"); },
       [] { Open("SevenSignInRewardWindow"); },
