@@ -35,5 +35,15 @@ TEST_F(WindowTest, FarewellWithoutANextShowroomHasNoPhoto) {
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
 }
 
+TEST_F(WindowTest, TheReportStaysWhenTheAdvertisementHasPaidAndGoesAtATap) {
+  WindowMgr::instance->Show<SceneTotalWindow>(1)->Init(2);
+  game.Play(5);
+  EXPECT_TRUE(Tap("adBtn"));
+  game.Play(3);
+  EXPECT_FALSE(WindowMgr::instance->GetObject().GetBelow<SceneTotalAniWindow>());
+  EXPECT_TRUE(Tap("sureBtn"));
+  EXPECT_TRUE(WindowMgr::instance->GetShowingWindowList().empty());
+}
+
 }  // namespace
 }  // namespace Tamber

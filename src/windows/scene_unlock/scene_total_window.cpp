@@ -15,8 +15,12 @@ namespace Tamber {
 
 void SceneTotalWindow::Init(int sceneIdx) {
   sceneUpgradeAniWindow->Init(sceneIdx);
-  // That part closes when its advertisement has paid, and the whole window with it.
-  sceneUpgradeAniWindow->onWindowHideStart.AddListener(this, [this] { Close(); });
+  // The photo leaves when its advertisement has paid, and the report takes its place.
+  sceneUpgradeAniWindow->onWindowHideStart.AddListener(this, [this] {
+    constexpr Vec2 MIDDLE{0, 380};
+    tween::AnchoredMove(body, MIDDLE, TRANSITION_SECONDS);
+    sureBtn->GetBelow<LocalizationText>(true)->SetKeyWithParam("common_confirm");
+  });
   remark->SetKeyWithParam(fmt::format("scene_total_remark_{}", sceneIdx - 1));
   FillIn();
   HideAll();
@@ -60,11 +64,6 @@ void SceneTotalWindow::OnClick() {
   tween::Kill(allPart.Get());
   allPart->alpha = 1;
   sureBtn->SetActive(true);
-}
-
-void SceneTotalWindow::CloseBtnClick() {
-  if (sceneUpgradeAniWindow) return sceneUpgradeAniWindow->Close();
-  Close();
 }
 
 }  // namespace Tamber
