@@ -4,7 +4,7 @@
 #include "services/offline_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
-#include "windows/bank/bank_item.h"
+#include "windows/bank/bank_daily_scene_profit_earning_item.h"
 #include "windows/window_test.h"
 
 namespace Tamber {
@@ -51,6 +51,20 @@ TEST_F(Bank, SellsNothingBeforeItsShowroomIsOpen) {
     }
     EXPECT_EQ(Buy(offer.row), offer.cost) << offer.row;
   }
+}
+
+TEST_F(Bank, ShowsTheLastPriceOfWhatCannotBeHad) {
+  const auto price = [this] {
+    game.Play(0.1);
+    return WindowMgr::instance->GetObject().GetBelow<BankDailySceneProfitEarningItem>()->buyCostNumText->text;
+  };
+  OpenWith(1, 500);
+  EXPECT_EQ(price(), "100");
+  StoreSceneSvr::INSTANCE->UnlockStoreScene(2);
+  UserSvr::INSTANCE->IncreaseDiamond(1);
+  EXPECT_EQ(price(), "50");
+  for (int i = 0; i < 2; ++i) Buy("sceneProfitEarning");
+  EXPECT_EQ(price(), "100");
 }
 
 TEST_F(Bank, SellsTheDaysEarningsTwiceADayAndDearerEachTime) {

@@ -1,5 +1,6 @@
 #include "services/car_model_svr.h"
 #include "shell/game_tips_toast.h"
+#include "windows/car_model/car_model_dispatch_success_info_window.h"
 #include "windows/car_model/car_model_unlock_window.h"
 #include "windows/car_model/car_model_upgrade_window.h"
 #include "windows/car_model/car_model_window.h"
@@ -43,6 +44,20 @@ TEST_F(WindowTest, NewCarModelsAreIntroducedOneAfterAnotherAndThenTheirStars) {
   Tap("tapArea");
   game.Play(3);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(WindowTest, WhatSentModelsChangeIsToldInWholePercents) {
+  struct Case {
+    double before, after;
+    const char* change;
+  };
+  for (const Case& c :
+       {Case{100, 112.9, "+12%"}, Case{100, 129, "+29%"}, Case{100, 95, "-5%"}, Case{0, 7, "+0%"}}) {
+    auto* window = WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1);
+    window->Init({1201}, c.before, c.after);
+    EXPECT_EQ(window->dispatchEarningChangeText->text, c.change);
+    window->Remove();
+  }
 }
 
 TEST_F(WindowTest, TheCollectionSaysWhereToLookAndBurstsWhenAGroupIsComplete) {

@@ -3,7 +3,6 @@
 #include "app/analysis_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "data/tables/bank_config.h"
-#include "framework/date_util.h"
 #include "framework/localization_mgr.h"
 #include "kit/fly_to_purse.h"
 #include "services/bank_svr.h"
@@ -22,11 +21,12 @@ constexpr int LIMIT = BankConfigAccessor::DAILY_SCENE_PROFIT_EARNING_MINUTE_NUM_
 
 void BankDailySceneProfitEarningItem::RefreshView() {
   const int bought = BankSvr::INSTANCE->GetDailySceneProfitEarningBuyCount();
-  const int cost = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningCostDiamondNum(bought);
-  const int minutes = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningMinuteNum(bought);
   const bool canHave = !IsLocked(UNLOCK_SCENE_ID) && bought < LIMIT;
-  constexpr std::int64_t SECONDS = 60, MS = 60'000;
-  itemNumText->SetNonLocalizationParam({DateUtil::ConvertMilliSecondToHourMinute(minutes * MS)});
+  const int shown = canHave ? bought : LIMIT;  // what can't be had shows the last pack of the day
+  const int cost = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningCostDiamondNum(shown);
+  const int minutes = BankConfigAccessor::INSTANCE->GetDailySceneProfitEarningMinuteNum(shown);
+  constexpr std::int64_t SECONDS = 60;
+  itemNumText->SetNonLocalizationParam({std::to_string(minutes)});
   coins->SetText(BankSvr::INSTANCE->GetEarning(minutes * SECONDS)
                      .GetShowString(ApplicationModuleConfig::REWARD_VALUE_VALID_DIGIT));
   buyCostNumText->SetText(std::to_string(cost));

@@ -2,10 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "app/analysis_mgr.h"
 #include "app/events/user_events.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/car_model_module_config.h"
+#include "engine/drawing/sprite.h"
 #include "framework/localization_mgr.h"
 #include "services/car_model_svr.h"
 #include "shell/ad_mgr.h"
@@ -19,6 +22,11 @@ constexpr float TOAST_SECONDS = 2.5f;
 
 const CarModelUpgradeConfig* StepOf(int level) {
   return CarModelConfigAccessor::INSTANCE->GetCarModelUpgradeConfigByLevel(level);
+}
+
+Sprite* GetStarCountSprite(int stars) {
+  constexpr int MOST = 5;
+  return FindSprite(fmt::format("texture/window/stars_{}", std::clamp(stars, 1, MOST)));
 }
 
 std::string AddedPrice(int level) {
@@ -60,6 +68,8 @@ void CarModelDetailWindow::RefreshStars() {
   fullStarImg->SetActive(isFull);
   upgradeView->SetActive(!isFull);
   if (isFull) return;
+  curStarImg->SetSprite(GetStarCountSprite(star));
+  nextStarImg->SetSprite(GetStarCountSprite(star + 1));
   const int need = modelDetailConfig->GetUpgradeNeedNumber(star);
   upgradeProgressBarImg->fillAmount =
       std::min(static_cast<float>(modelData->number) / static_cast<float>(need), 1.0f);

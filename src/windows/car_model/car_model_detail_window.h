@@ -20,6 +20,7 @@ class CarModelDetailWindow : public WindowBase, public IHasCloseBtn {
   Ref<Label> curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText, curStarLevelProfitPercentText;
   Ref<Label> upgradeProgressText;
   Ref<Image> upgradeProgressBarImg;
+  Ref<Image> curStarImg, nextStarImg;    // as many stars as there are, and one more
   Ref<Object> upgradeView, fullStarImg;  // one of them: the way to the next star, or that there is none
   Ref<Object> nextLevel;                 // what it would bring
   Ref<LocalizationText> maxLevelTitle;   // in its place when there is nothing to buy
@@ -28,8 +29,9 @@ class CarModelDetailWindow : public WindowBase, public IHasCloseBtn {
   Ref<RewardAdButton> adBtn;
   COMPONENT(CarModelDetailWindow, WindowBase, title, descriptionText, upgradeLevelBtnText, carModelAnim,
             stars, curCarModelLevelText, curLevelAddPriceText, nextLevelAddPriceText,
-            curStarLevelProfitPercentText, upgradeProgressText, upgradeProgressBarImg, upgradeView,
-            fullStarImg, nextLevel, maxLevelTitle, upgradeLevelBtn, upgradeBtnRedDotImg, adBtn)
+            curStarLevelProfitPercentText, upgradeProgressText, upgradeProgressBarImg, curStarImg,
+            nextStarImg, upgradeView, fullStarImg, nextLevel, maxLevelTitle, upgradeLevelBtn,
+            upgradeBtnRedDotImg, adBtn)
   METHODS(CarModelDetailWindow, OnUpgradeLevelBtnClick, UpgradeForAd, OnCarModelClick, OnCloseBtnClick)
 
   void Init(const CarModelDetailConfig& config);

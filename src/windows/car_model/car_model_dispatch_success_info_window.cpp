@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <cmath>
-
 #include "engine/objects/template.h"
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
@@ -34,8 +32,7 @@ void CarModelDispatchSuccessInfoWindow::Init(std::vector<int> carModelIds,
 void CarModelDispatchSuccessInfoWindow::ShowEarning(const BigNumber& before, const BigNumber& after) {
   dispatchBeforeEarningText->SetText(before.GetShowString());
   dispatchAfterEarningText->SetText(after.GetShowString());
-  const BigNumber percent = before > 0 ? (after - before) / before * 100 : BigNumber();
-  const int change = BigNumber(std::round(percent.GetDoubleValue())).GetIntValue();
+  const int change = before > 0 ? ((after - before) * 100 / before).GetIntValue() : 0;  // whole percents
   dispatchEarningChangeText->SetText(fmt::format("{}{}%", change < 0 ? "" : "+", change));
   dispatchEarningChangeText->color =
       change < 0 ? earningChangeNegativeTextColor : earningChangePositiveTextColor;

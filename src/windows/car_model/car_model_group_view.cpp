@@ -50,7 +50,7 @@ void CarModelGroupView::RefreshGroupProfitPercent() {
   const bool canActivate = CarModelSvr::INSTANCE->CheckCarModelGroupCanActive(carModelGroupId);
   groupProfitPercentText->SetKeyWithNonLocalizationParam(
       "car_model_group_profit",
-      {fmt::format(" <color={}>+{}%</color>", isActive ? "#f8eb44" : "#ff9c96",
+      {fmt::format(" <color={}>+{}%</color>", isActive ? "#f8eb44" : "#e63b51",
                    CarModelConfigAccessor::INSTANCE->GetCarModelGroupProfitPercent())});
   activeBtn->SetActive(!isActive);
   redDotImg->SetActive(canActivate);

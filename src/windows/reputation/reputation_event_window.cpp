@@ -1,6 +1,7 @@
 #include "windows/reputation/reputation_event_window.h"
 
-#include "data/tables/reputation_config.h"
+#include <fmt/format.h>
+
 #include "effects/effect_mgr.h"
 #include "services/ad_control_svr.h"
 #include "services/reputation_svr.h"
@@ -13,7 +14,21 @@ void ReputationEventWindow::OnCreate() {
   WindowBase::OnCreate();
   const int rest = ReputationSvr::INSTANCE->GetEventRestHappenNum(GetEvent());
   numTipText->SetNonLocalizationParam({std::to_string(rest)});
+  effectText->SetNonLocalizationParam(
+      Describe(*ReputationConfigAccessor::INSTANCE->GetReputationEventConfig(GetEvent())));
   ShowRise();
+}
+
+std::vector<std::string> ReputationEmergencyEventWindow::Describe(const ReputationEventConfig& offer) const {
+  return {std::to_string(offer.targetStage)};
+}
+
+std::vector<std::string> ReputationSecretEventWindow::Describe(const ReputationEventConfig& offer) const {
+  const auto profitOf = [](int stage) {
+    const auto* config = ReputationConfigAccessor::INSTANCE->GetReputationValueConfigByStage(stage);
+    return fmt::format("{}%", config ? config->profitPercent : 0);
+  };
+  return {profitOf(offer.requireStage), profitOf(offer.targetStage)};
 }
 
 void ReputationEventWindow::ShowRise() {

@@ -1,6 +1,10 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
 #include "data/enums/feature_enums.h"
+#include "data/tables/reputation_config.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
 #include "kit/reward_ad_button.h"
@@ -12,11 +16,11 @@ namespace Tamber {
 // watched.
 class ReputationEventWindow : public WindowBase {
  public:
-  Ref<LocalizationText> numTipText, profitNow, profitThen;
+  Ref<LocalizationText> effectText, numTipText, profitNow, profitThen;
   Ref<StageMarks> marksNow, marksThen;
   Ref<RewardAdButton> adButton;
-  FIELDS_OF(ReputationEventWindow, WindowBase, numTipText, profitNow, profitThen, marksNow, marksThen,
-            adButton)
+  FIELDS_OF(ReputationEventWindow, WindowBase, effectText, numTipText, profitNow, profitThen, marksNow,
+            marksThen, adButton)
   METHODS(ReputationEventWindow, Accept)
 
   void OnCreate() override;
@@ -24,6 +28,8 @@ class ReputationEventWindow : public WindowBase {
 
  protected:
   virtual ReputationEventTypeEnum GetEvent() const = 0;
+  // What fills the gaps of the sentence that says what he offers.
+  virtual std::vector<std::string> Describe(const ReputationEventConfig& offer) const = 0;
 
  private:
   void ShowRise();
@@ -37,6 +43,7 @@ class ReputationEmergencyEventWindow : public ReputationEventWindow {
 
  protected:
   ReputationEventTypeEnum GetEvent() const override { return ReputationEventTypeEnum::EMERGENCY; }
+  std::vector<std::string> Describe(const ReputationEventConfig& offer) const override;
 };
 
 // It is so good that a secret admirer wants to make it better still.
@@ -46,6 +53,7 @@ class ReputationSecretEventWindow : public ReputationEventWindow {
 
  protected:
   ReputationEventTypeEnum GetEvent() const override { return ReputationEventTypeEnum::SECRET; }
+  std::vector<std::string> Describe(const ReputationEventConfig& offer) const override;
 };
 
 }  // namespace Tamber

@@ -1,5 +1,7 @@
 #include "windows/reputation/reputation_new_level_window.h"
 
+#include <fmt/format.h>
+
 #include "app/analysis_mgr.h"
 #include "data/tables/reputation_config.h"
 #include "effects/effect_mgr.h"
@@ -16,8 +18,10 @@ void ReputationNewLevelWindow::Init(int oldStage, int newStage, BigNumber coinNu
   const auto& config = *ReputationConfigAccessor::INSTANCE;
   const auto* before = config.GetReputationValueConfigByStage(oldStage);
   const auto* now = config.GetReputationValueConfigByStage(newStage);
-  lastStageEffectText->SetNonLocalizationParam({GetProfitText(before ? before->profitPercent : 0)});
-  currentStageEffectText->SetNonLocalizationParam({GetProfitText(now ? now->profitPercent : 0)});
+  lastStageEffectText->SetNonLocalizationParam(
+      {fmt::format("{}%", GetProfitText(before ? before->profitPercent : 0))});
+  currentStageEffectText->SetNonLocalizationParam(
+      {fmt::format("<color=#24E913>{}%</color>", GetProfitText(now ? now->profitPercent : 0))});
   if (now) stageMarks->Show(*now);
   rewardNumText->SetText("+" + coinNum.GetShowString(0));
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, AudioMgr::DEFAULT_VOLUME);

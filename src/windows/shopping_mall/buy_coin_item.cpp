@@ -2,7 +2,6 @@
 
 #include "app/analysis_mgr.h"
 #include "engine/platform/log.h"
-#include "framework/date_util.h"
 #include "framework/image_util.h"
 #include "services/bank_svr.h"
 #include "shell/texture_mgr.h"
@@ -12,12 +11,12 @@
 namespace Tamber {
 
 void BuyCoinItem::Init(const BankCoinConfig& config) {
-  constexpr int MS_PER_SECOND = 1000;
+  constexpr int MS_PER_SECOND = 1000, MS_PER_MINUTE = 60'000;
   id = config.id;
   ImageUtil::ImageSizeFit(coinImg, TextureMgr::instance->GetCoinSprite(config.icon));
   coins->SetText(BankSvr::INSTANCE->GetEarning(config.earnCoinProfitTimeMs / MS_PER_SECOND).GetShowString(0));
-  desc->SetKeyWithNonLocalizationParam(
-      config.name, {DateUtil::ConvertMilliSecondToHourMinute(config.earnCoinProfitTimeMs)});
+  desc->SetKeyWithNonLocalizationParam(config.name,
+                                       {std::to_string(config.earnCoinProfitTimeMs / MS_PER_MINUTE)});
   needDiamond->SetPrice(ItemTypeEnum::DIAMOND, config.costDiamond);
 }
 

@@ -16,22 +16,17 @@ void ShoppingGetItemWindow::Init(ItemConfig config) {
 void ShoppingGetItemWindow::Close() {
   constexpr double COIN_SECONDS = 0.5;
   constexpr float DARK_SECONDS = 0.8f, FADE_SECONDS = 0.4f;
-  if (!BeginClose()) return;
+  if (IsClosing()) return;
   tween::Fade(bgMask, 0, FADE_SECONDS)->SetDelay(DARK_SECONDS);
-  CallLater(COIN_SECONDS, [this] { SendCoinsHome(); });
+  CallLater(COIN_SECONDS, [this, leave = CloseLater()] { SendCoinsHome(leave); });
 }
 
 // The window goes when they have landed.
-void ShoppingGetItemWindow::SendCoinsHome() {
+void ShoppingGetItemWindow::SendCoinsHome(const Complete& landed) {
   for (Object* part : {titleText.Get(), &bgLight->GetObject(), &layout->GetObject(), buttonList.Get()}) {
     part->SetActive(false);
   }
-  EffectMgr::instance->PlaySomeCoinFlyFx(
-      0,
-      [self = Ref(this)] {
-        if (self) self->TransOut([self] { self->Remove(); });
-      },
-      GetObject().Position());
+  EffectMgr::instance->PlaySomeCoinFlyFx(0, landed, GetObject().Position());
 }
 
 }  // namespace Tamber

@@ -20,7 +20,7 @@ class ShoppingGetItemWindow : public RewardShowWindow, public Takes<ItemConfig> 
   void Close() override;
 
  private:
-  void SendCoinsHome();
+  void SendCoinsHome(const Complete& landed);
 };
 
 }  // namespace Tamber

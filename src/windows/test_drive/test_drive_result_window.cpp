@@ -26,7 +26,6 @@ void TestDriveResultWindow::Init(TestDriveWindow& testDriveWindow) {
     if (reward.type == SCENE_STAR) {
       starNum = reward.number.GetIntValue();
       starNumText->SetText(fmt::format("x{}", starNum));
-      starNumText->GetObject().GetParent()->SetActive(starNum > 0);
     } else if (reward.type == DIAMOND) {
       diamondNumberText->SetText(reward.number.GetShowString(0));
       diamondRow->SetActive(true);
