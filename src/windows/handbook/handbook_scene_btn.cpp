@@ -12,7 +12,10 @@ void HandbookSceneBtn::Init(int scene, std::function<void(int)> callback) {
 }
 
 void HandbookSceneBtn::CheckSelectState(int sceneIdToSelect) {
-  background->SetSprite(FindSprite(sceneId == sceneIdToSelect ? btnDisableBg : btnEnableBg));
+  const bool isSelected = sceneId == sceneIdToSelect;
+  Get<Button>()->interactable = !isSelected;
+  background->SetSprite(FindSprite(isSelected ? btnDisableBg : btnEnableBg));
+  number->color = isSelected ? btnDisableTextColor : btnEnableTextColor;
 }
 
 }  // namespace Tamber

@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "engine/ui/image.h"
+#include "engine/ui/label.h"
 #include "framework/names.h"
 
 namespace Tamber {
@@ -11,8 +12,11 @@ namespace Tamber {
 class HandbookSceneBtn : public Component {
  public:
   Ref<Image> background;
+  Ref<Label> number;
   std::string btnEnableBg, btnDisableBg;  // of a tab to choose, and of the chosen one
-  COMPONENT(HandbookSceneBtn, Component, background, btnEnableBg, btnDisableBg)
+  Color btnEnableTextColor, btnDisableTextColor;
+  COMPONENT(HandbookSceneBtn, Component, background, number, btnEnableBg, btnDisableBg, btnEnableTextColor,
+            btnDisableTextColor)
 
   void Init(int scene, std::function<void(int)> callback);
   void CheckSelectState(int sceneIdToSelect);
