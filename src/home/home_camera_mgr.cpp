@@ -1,11 +1,15 @@
 #include "home/home_camera_mgr.h"
 
+#include <fmt/format.h>
+
 #include <cmath>
 
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
 #include "data/constants/camera_module_config.h"
+#include "engine/drawing/screen.h"
+#include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
@@ -46,6 +50,7 @@ void HomeCameraMgr::Init() {
   FitCameras();
   GoToStoreScene(StoreSceneSvr::INSTANCE->GetInitSceneId(), 0);
   AddEvent();
+  ShowSurroundings();
 }
 
 void HomeCameraMgr::OnFrame() {
@@ -62,6 +67,7 @@ void HomeCameraMgr::AddEvent() {
   Events::ON_VERTICAL_TOUCH_DRAG.AddListener(this, &HomeCameraMgr::OnVerticalDrag);
   Events::ON_VERTICAL_TOUCH_END.AddListener(this, &HomeCameraMgr::OnVerticalEnd);
   HotSellEventHolder::ON_HOT_SELL_STATE_CHANGE.AddListener(this, &HomeCameraMgr::OnHotSell);
+  StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.AddListener(this, [this](int) { ShowSurroundings(); });
 }
 
 // A long phone sees more of the height, so that a showroom's whole width is always there.
@@ -100,6 +106,7 @@ void HomeCameraMgr::ArriveAt(SceneTypeEnum sceneTypeEnum) {
     } else {
       AudioMgr::instance->StopRacingSceneBgm();
     }
+    ShowSurroundings();
   }
   SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(curSceneType);
 }
@@ -144,6 +151,13 @@ void HomeCameraMgr::Lift(float units) {
 
 void HomeCameraMgr::StayCheck() {
   StoreSceneMgr::instance->ChangeStoreScene(StoreScene::PosToSceneId(vertical.GetPlace()));
+}
+
+void HomeCameraMgr::ShowSurroundings() const {
+  const bool isInGarage = curSceneType == SceneTypeEnum::RACING_SCENE;
+  const int showroom = StoreSceneMgr::instance->GetCurSceneStayId();
+  screen.surroundings = FindSprite(isInGarage ? "drawings/surroundings/track"
+                                              : fmt::format("drawings/surroundings/street_{}", showroom));
 }
 
 void HomeCameraMgr::ComeToRest() {

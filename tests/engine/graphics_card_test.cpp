@@ -3,8 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "engine/drawing/brush.h"
+#include "engine/drawing/errand.h"
 #include "engine/drawing/presenter.h"
 #include "engine/drawing/sprite.h"
+#include "engine/drawing/surroundings.h"
 #include "support/imitated_card.h"
 
 namespace engine {
@@ -108,6 +110,58 @@ TEST(GraphicsCard, HandsOverToThePainterInTheSameFrame) {
   Uint8 red = 0, green = 0, blue = 0;
   SDL_GetRGB(*static_cast<const Uint32*>(shown->pixels), shown->format, &red, &green, &blue);
   EXPECT_EQ(green, 255);
+}
+
+// With a card and without one. The picture in the middle hides them, and a window that is no wider has none.
+TEST(Surroundings, FillTheSidesOfAWideWindow) {
+  constexpr float LEFT = 100, RIGHT = 200;
+  const Sprite* street = FindSprite("drawings/surroundings/street_1");
+  ASSERT_TRUE(street);
+  Surroundings surroundings;
+  DrawList sides, list;
+  const auto draw = [&](float left, float right) {
+    surroundings.Draw(sides, street, {WIDTH, HEIGHT}, left, right);
+  };
+  draw(0, WIDTH);
+  EXPECT_EQ(sides.Size(), 0);
+  street->Prepare();
+  FinishErrands();
+  draw(LEFT, RIGHT);
+  EXPECT_EQ(sides.Size(), 2);
+  const std::uint64_t first = sides.Hash();
+  constexpr int CHANGE = 30;  // frames
+  for (int i = 0; i < CHANGE; ++i) draw(LEFT, RIGHT);
+  EXPECT_NE(sides.Hash(), first);  // it has faded in
+  const std::uint64_t last = sides.Hash();
+  draw(LEFT, RIGHT);
+  EXPECT_EQ(sides.Hash(), last);
+
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, RIGHT - LEFT, HEIGHT};
+  brush.Fill({}, {0, 0, WIDTH, HEIGHT}, {0, 1, 0, 1});
+  constexpr std::uint32_t GREEN = 0xff00ff00;
+  ImitatedCard display(WIDTH, HEIGHT);
+  Presenter presenter(display.window);
+  ASSERT_FALSE(presenter.HasCard());
+  presenter.Show(list, RIGHT - LEFT, HEIGHT, GROUND, sides);
+  const SDL_Surface* shown = SDL_GetWindowSurface(display.window);
+  ASSERT_TRUE(shown);
+  Pixels painted(WIDTH, HEIGHT);
+  SDL_ConvertPixels(WIDTH, HEIGHT, shown->format->format, shown->pixels, shown->pitch,
+                    SDL_PIXELFORMAT_ARGB8888, painted.At(0, 0), painted.Stride() * 4);
+  for (const auto& [x, isGreen] :
+       {std::pair(0, false), {99, false}, {100, true}, {199, true}, {200, false}, {299, false}}) {
+    EXPECT_EQ((*painted.At(x, 50) | 0xff000000) == GREEN, isGreen) << x;
+  }
+
+  ImitatedCard imitated(WIDTH, HEIGHT);
+  imitated.MakeRenderer();
+  ASSERT_TRUE(imitated.renderer) << SDL_GetError();
+  ASSERT_TRUE(GraphicsCard(imitated.renderer).Draw(list, GROUND, LEFT, sides));
+  const Difference difference(painted, imitated.Read());
+  EXPECT_LT(difference.average, 0.5);
+  EXPECT_LT(difference.visible, 1);
 }
 
 }  // namespace

@@ -115,24 +115,20 @@ bool GraphicsCard::Flush() {
   return result == 0;
 }
 
-bool GraphicsCard::Draw(const DrawList& list, const Color& ground, float left) {
-  atlas_.BeginFrame();
-  // All pictures are looked up first, because copying one to the card makes the card finish what it has got
-  // so far.
-  spots_.clear();
+bool GraphicsCard::FindSpots(const DrawList& list) {
   for (std::size_t i = 0; i < list.Size(); ++i) {
     const DrawList::Item& item = list[i];
     const auto kind = item.blend == Blend::LIGHT ? Atlas::LIGHT : Atlas::PICTURE;
     spots_.push_back(item.pixels ? atlas_.Find(*item.pixels, kind) : nullptr);
     if (item.pixels && !spots_.back()) return false;
   }
-  const auto part = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
-  if (SDL_SetRenderDrawColor(renderer_, part(ground.r), part(ground.g), part(ground.b), SDL_ALPHA_OPAQUE) !=
-          0 ||
-      SDL_RenderClear(renderer_) != 0)
-    return false;
+  return true;
+}
+
+bool GraphicsCard::AddList(const DrawList& list, std::size_t firstSpot, float left) {
   for (std::size_t i = 0; i < list.Size(); ++i) {
-    const Atlas::Spot* spot = spots_[i] ? spots_[i] : atlas_.FindWhite(texture_);
+    const Atlas::Spot* found = spots_[firstSpot + i];
+    const Atlas::Spot* spot = found ? found : atlas_.FindWhite(texture_);
     if (!spot) return false;
     if (spot->texture != texture_) {
       if (!Flush()) return false;
@@ -140,7 +136,21 @@ bool GraphicsCard::Draw(const DrawList& list, const Color& ground, float left) {
     }
     AddItem(list[i], *spot, left);
   }
-  const bool isDone = Flush();
+  return true;
+}
+
+bool GraphicsCard::Draw(const DrawList& list, const Color& ground, float left, const DrawList& sides) {
+  atlas_.BeginFrame();
+  // All pictures are looked up first, because copying one to the card makes the card finish what it has got
+  // so far.
+  spots_.clear();
+  if (!FindSpots(sides) || !FindSpots(list)) return false;
+  const auto part = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
+  if (SDL_SetRenderDrawColor(renderer_, part(ground.r), part(ground.g), part(ground.b), SDL_ALPHA_OPAQUE) !=
+          0 ||
+      SDL_RenderClear(renderer_) != 0)
+    return false;
+  const bool isDone = AddList(sides, 0, 0) && AddList(list, sides.Size(), left) && Flush();
   texture_ = nullptr;
   return isDone;
 }

@@ -13,9 +13,9 @@ class GraphicsCard {
  public:
   explicit GraphicsCard(SDL_Renderer* renderer) : renderer_(renderer), atlas_(renderer) {}
 
-  // Puts the sorted list on a plain ground, so far from the left edge of the window. It is seen once the
-  // renderer presents it. False when the card fails.
-  bool Draw(const DrawList& list, const Color& ground, float left = 0);
+  // Puts the sorted list on a plain ground, so far from the left edge of the window, and what lies at its sides
+  // beside it. It is seen once the renderer presents it. False when the card fails.
+  bool Draw(const DrawList& list, const Color& ground, float left = 0, const DrawList& sides = {});
 
  private:
   struct Corner {
@@ -23,13 +23,15 @@ class GraphicsCard {
     std::uint8_t red, green, blue, opacity;
     Vec2 texture;
   };
+  bool FindSpots(const DrawList& list);
+  bool AddList(const DrawList& list, std::size_t firstSpot, float left);
   void AddItem(const DrawList::Item& item, const Atlas::Spot& spot, float left);
   void AddPolygon(const std::vector<Corner>& polygon);
   bool Flush();
 
   SDL_Renderer* renderer_;
   Atlas atlas_;
-  std::vector<const Atlas::Spot*> spots_;  // of each item; null for plain colours
+  std::vector<const Atlas::Spot*> spots_;  // of all items; null for plain colours
   // What is not yet handed over.
   SDL_Texture* texture_ = nullptr;
   std::vector<Corner> corners_;

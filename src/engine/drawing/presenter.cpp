@@ -80,51 +80,67 @@ Presenter::PixelSize Presenter::Size() const {
   return size;
 }
 
-void Presenter::Show(const DrawList& list, int width, int height, const Color& ground) {
+void Presenter::Show(const DrawList& list, int width, int height, const Color& ground,
+                     const DrawList& sides) {
   if (card_) {
     int windowWidth = 0;
     SDL_GetRendererOutputSize(renderer_, &windowWidth, nullptr);
-    if (ShowWithCard(list, std::max(0, (windowWidth - width) / 2), ground)) return;
+    if (ShowWithCard(list, std::max(0, (windowWidth - width) / 2), ground, sides)) return;
     LogWarning("the graphics card fails, so the pictures are painted without it");
     card_.reset();
     SDL_DestroyRenderer(std::exchange(renderer_, nullptr));
     DoWithoutCard();
   }
-  ShowPainted(painter_.Paint(list, width, height, ground), ground);
+  ShowPainted(list, width, height, ground, sides);
 }
 
-bool Presenter::ShowWithCard(const DrawList& list, int left, const Color& ground) {
-  const std::uint64_t hash = list.Hash();
+bool Presenter::ShowWithCard(const DrawList& list, int left, const Color& ground, const DrawList& sides) {
+  const std::uint64_t hash = list.Hash() ^ sides.Hash() << 1;
   if (hash == shownHash_) return true;
-  if (!card_->Draw(list, ground, static_cast<float>(left)) || SDL_RenderFlush(renderer_) != 0 || HasFault())
+  if (!card_->Draw(list, ground, static_cast<float>(left), sides) || SDL_RenderFlush(renderer_) != 0 ||
+      HasFault())
     return false;
   SDL_RenderPresent(renderer_);
   shownHash_ = hash;
   return true;
 }
 
-void Presenter::ShowPainted(Painter::Rows rows, const Color& ground) {
-  SDL_Surface* surface = SDL_GetWindowSurface(window_);
-  if (!surface) return LogInfoOnce(std::string("the window takes no picture: ") + SDL_GetError());
-  const Pixels& picture = painter_.GetPicture();
-  if (surface != surface_) {
-    surface_ = surface;
-    const auto part = [](float value) { return static_cast<Uint8>(value * 255); };
-    SDL_FillRect(surface, nullptr,
-                 SDL_MapRGB(surface->format, part(ground.r), part(ground.g), part(ground.b)));
-    SDL_UpdateWindowSurface(window_);
-    rows = {0, picture.Height()};
-  }
-  const int width = std::min(picture.Width(), surface->w), bottom = std::min(rows.to, surface->h);
-  const SDL_Rect changed{(surface->w - width) / 2, rows.from, width, bottom - rows.from};
-  if (changed.h <= 0) return;
-  auto* to = static_cast<std::uint8_t*>(surface->pixels) + changed.y * surface->pitch +
-             changed.x * surface->format->BytesPerPixel;
+namespace {
+
+// Copies that part of a picture into the window, so far from the left edge.
+void Copy(const Pixels& picture, SDL_Rect part, int left, SDL_Surface& surface, SDL_Window* window) {
+  part.w = std::min(part.w, surface.w - left);
+  part.h = std::min(part.h, surface.h - part.y);
+  if (part.w <= 0 || part.h <= 0) return;
+  const SDL_Rect place{left, part.y, part.w, part.h};
+  auto* to = static_cast<std::uint8_t*>(surface.pixels) + place.y * surface.pitch +
+             place.x * surface.format->BytesPerPixel;
   // Every pixel is opaque by now, and windows have no opacity: called by a format without it, the picture is
   // merely copied.
-  SDL_ConvertPixels(width, changed.h, SDL_PIXELFORMAT_RGB888, picture.At(0, rows.from), picture.Stride() * 4,
-                    surface->format->format, to, surface->pitch);
-  SDL_UpdateWindowSurfaceRects(window_, &changed, 1);
+  SDL_ConvertPixels(part.w, part.h, SDL_PIXELFORMAT_RGB888, picture.At(part.x, part.y), picture.Stride() * 4,
+                    surface.format->format, to, surface.pitch);
+  SDL_UpdateWindowSurfaceRects(window, &place, 1);
+}
+
+}  // namespace
+
+void Presenter::ShowPainted(const DrawList& list, int width, int height, const Color& ground,
+                            const DrawList& sides) {
+  Painter::Rows rows = painter_.Paint(list, width, height, ground);
+  SDL_Surface* surface = SDL_GetWindowSurface(window_);
+  if (!surface) return LogInfoOnce(std::string("the window takes no picture: ") + SDL_GetError());
+  const bool isNew = std::exchange(surface_, surface) != surface;
+  if (isNew) rows = {0, height};
+  const int left = std::max(0, (surface->w - width) / 2), right = left + width;
+  Copy(painter_.GetPicture(), {0, rows.from, width, rows.to - rows.from}, left, *surface, window_);
+  if (surface->w <= width) return;
+
+  if (!sidePainter_) sidePainter_.emplace();
+  rows = sidePainter_->Paint(sides, surface->w, surface->h, ground);
+  if (isNew) rows = {0, surface->h};
+  const Pixels& picture = sidePainter_->GetPicture();
+  Copy(picture, {0, rows.from, left, rows.to - rows.from}, 0, *surface, window_);
+  Copy(picture, {right, rows.from, surface->w - right, rows.to - rows.from}, right, *surface, window_);
 }
 
 void Presenter::KeepPace(int framesToTheSecond) {

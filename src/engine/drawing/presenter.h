@@ -31,9 +31,9 @@ class Presenter {
   };
   PixelSize Size() const;
 
-  // Puts the sorted list into the middle of the window, in a picture of that size. A list that the window
-  // shows already costs next to nothing.
-  void Show(const DrawList& list, int width, int height, const Color& ground);
+  // Puts the sorted list into the middle of the window, in a picture of that size, and what lies at the sides
+  // of a wider window beside it. Lists that the window shows already cost next to nothing.
+  void Show(const DrawList& list, int width, int height, const Color& ground, const DrawList& sides = {});
   // To be called when the window has lost its picture, or the card everything that it knew.
   void ForgetPicture() { shownHash_ = 0, surface_ = nullptr; }
   void ForgetCard();
@@ -43,15 +43,16 @@ class Presenter {
 
  private:
   void FindCard(Cards cards);
-  bool ShowWithCard(const DrawList& list, int left, const Color& ground);
-  void ShowPainted(Painter::Rows rows, const Color& ground);
+  bool ShowWithCard(const DrawList& list, int left, const Color& ground, const DrawList& sides);
+  void ShowPainted(const DrawList& list, int width, int height, const Color& ground, const DrawList& sides);
 
   SDL_Window* window_;
   SDL_Renderer* renderer_ = nullptr;  // the card's
   std::optional<GraphicsCard> card_;
   Painter painter_;
-  SDL_Surface* surface_ = nullptr;  // of the window, as far as it shows what was painted
-  std::uint64_t shownHash_ = 0;     // of the list that the card showed last
+  std::optional<Painter> sidePainter_;  // of the whole window; only wide ones need it
+  SDL_Surface* surface_ = nullptr;      // of the window, as far as it shows what was painted
+  std::uint64_t shownHash_ = 0;         // of what the card showed last
   std::chrono::steady_clock::time_point nextFrame_;
 };
 

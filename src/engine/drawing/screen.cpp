@@ -12,6 +12,7 @@
 #include "engine/drawing/presenter.h"
 #include "engine/drawing/scaled_pixels.h"
 #include "engine/drawing/sprite.h"
+#include "engine/drawing/surroundings.h"
 #include "engine/input/input.h"
 #include "engine/platform/clipboard.h"
 
@@ -52,7 +53,8 @@ int FitWidth(int width, int height) {
 }  // namespace
 
 struct Screen::Device {
-  DrawList list;
+  DrawList list, sides;
+  Surroundings surroundings;
   SDL_Window* window = nullptr;
   std::optional<Presenter> presenter;  // for the window
   std::optional<Painter> painter;      // for pictures that are saved
@@ -77,6 +79,12 @@ struct Screen::Device {
     place = {std::max(0, (size.width - fitting) / 2), 0, fitting, std::max(1, size.height)};
     screen.SetSize(place.w, place.h);
     presenter->ForgetPicture();
+  }
+
+  void DrawSides() {
+    const Vec2 whole{static_cast<float>(size.width), static_cast<float>(size.height)};
+    const auto left = static_cast<float>(place.x), width = static_cast<float>(place.w);
+    surroundings.Draw(sides, screen.surroundings, whole, left, left + width);
   }
 
   // Whether the player works in this window. When he doesn't, it need not move as smoothly.
@@ -230,7 +238,8 @@ void Screen::Show() {
   if (device_->presenter->Size() != device_->size) device_->Fit();
   constexpr int UNWATCHED_FRAMES = 30;  // to the second
   DrawWorld(device_->list);
-  device_->presenter->Show(device_->list, width, height, BACKGROUND);
+  device_->DrawSides();
+  device_->presenter->Show(device_->list, width, height, BACKGROUND, device_->sides);
   device_->presenter->KeepPace(device_->IsWatched() ? framesPerSecond : UNWATCHED_FRAMES);
 }
 

@@ -12,7 +12,7 @@ namespace engine {
 class Sprite;
 
 // What the player looks at: the picture in a window, or for runs without a display only the picture. It is
-// never wider than the design; a wider window has bars at its sides.
+// never wider than the design; a wider window shows surroundings at its sides.
 class Screen {
  public:
   static constexpr float DESIGN_WIDTH = 750, DESIGN_HEIGHT = 1334;
@@ -38,6 +38,9 @@ class Screen {
   std::function<void()> onFocus;
   // Called when the display has gone away, at a logout, say. The program ends right after it.
   std::function<void()> onLost;
+
+  // What a wider window shows beside the picture (see Surroundings).
+  const Sprite* surroundings = nullptr;
 
   // Reports to `input` what the player has done. False once the window is to be closed.
   bool ReadEvents();
