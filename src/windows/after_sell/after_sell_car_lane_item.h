@@ -52,6 +52,8 @@ class AfterSellCarLaneItem : public Component {
   METHODS(AfterSellCarLaneItem, OnCarClick, OnAfterSellPayMoneyClick, OnUnlockByCoinBtnClick, OnUnlockByAd)
 
   void Init(const AfterSellConfig::LaneConfig& carLaneConfig, AfterSellWindow* afterSellWindow);
+  // Whoever stands in a low lane shrinks with it, so that no hat touches the ceiling.
+  void SetHeight(float height);
   // The service has given it to this lane.
   void OnPickDemandItemInScene(const AfterSellDemandItemInScene& itemInScene);
 

@@ -86,9 +86,8 @@ void AfterSellWindow::OnFrame() {
   spreadHeight = height;
   const float laneHeight = height / static_cast<float>(carLaneItemList.size());
   for (std::size_t i = 0; i < carLaneItemList.size(); ++i) {
-    Rect& lane = *carLaneItemList[i]->GetObject().GetRect();
-    lane.SetHeight(laneHeight);
-    lane.SetAnchoredPosition({0, -laneHeight * static_cast<float>(i)});
+    carLaneItemList[i]->SetHeight(laneHeight);
+    carLaneItemList[i]->GetObject().GetRect()->SetAnchoredPosition({0, -laneHeight * static_cast<float>(i)});
   }
 }
 
