@@ -63,6 +63,11 @@ void StoreSceneUnlockItem::SetUnlockContent() {
   } else if (!guests.empty()) {
     add([&](auto& tile) { tile.InitAsGuestItem(guests); });
   }
+  // The last showroom brings one car only, but what a car: its tile and that of the guests fill the room.
+  constexpr int FEW = 2;
+  const float scale = std::ssize(contentItemList) <= FEW ? 2 : 1;
+  contentHolder->cellSize = StoreSceneUnlockContentItem::SIZE * scale;
+  for (StoreSceneUnlockContentItem* tile : contentItemList) tile->content->SetLocalScale({scale, scale});
   contentHolder->Rebuild();
 }
 
