@@ -2,6 +2,8 @@
 
 #include "app/analysis_mgr.h"
 #include "data/constants/application_module_config.h"
+#include "engine/drawing/screen.h"
+#include "engine/drawing/sprite.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "engine/platform/tell_user.h"
@@ -17,6 +19,7 @@ namespace Tamber {
 
 void InitCtrl::OnCreate() {
   LogInfo("Init");
+  screen.surroundings = FindSprite("drawings/surroundings/start");
   World::Current().KeepAcrossScenes(&GetObject());
 }
 

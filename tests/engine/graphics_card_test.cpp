@@ -116,25 +116,27 @@ TEST(GraphicsCard, HandsOverToThePainterInTheSameFrame) {
 TEST(Surroundings, FillTheSidesOfAWideWindow) {
   constexpr float LEFT = 100, RIGHT = 200;
   const Sprite* street = FindSprite("drawings/surroundings/street_1");
-  ASSERT_TRUE(street);
+  const Sprite* track = FindSprite("drawings/surroundings/track");
+  ASSERT_TRUE(street && track);
   Surroundings surroundings;
   DrawList sides, list;
-  const auto draw = [&](float left, float right) {
-    surroundings.Draw(sides, street, {WIDTH, HEIGHT}, left, right);
+  const auto draw = [&](const Sprite* wanted) {
+    surroundings.Draw(sides, wanted, {WIDTH, HEIGHT}, LEFT, RIGHT);
+    return sides.Hash();
   };
-  draw(0, WIDTH);
+  surroundings.Draw(sides, street, {WIDTH, HEIGHT}, 0, WIDTH);
   EXPECT_EQ(sides.Size(), 0);
-  street->Prepare();
-  FinishErrands();
-  draw(LEFT, RIGHT);
+  const std::uint64_t before = draw(street);
   EXPECT_EQ(sides.Size(), 2);
-  const std::uint64_t first = sides.Hash();
+  EXPECT_EQ(draw(street), before);
+  track->Prepare();
+  FinishErrands();
+  const std::uint64_t first = draw(track);
+  EXPECT_EQ(sides.Size(), 4);  // one fades in over the other
+  EXPECT_NE(draw(track), first);
   constexpr int CHANGE = 30;  // frames
-  for (int i = 0; i < CHANGE; ++i) draw(LEFT, RIGHT);
-  EXPECT_NE(sides.Hash(), first);  // it has faded in
-  const std::uint64_t last = sides.Hash();
-  draw(LEFT, RIGHT);
-  EXPECT_EQ(sides.Hash(), last);
+  for (int i = 0; i < CHANGE; ++i) draw(track);
+  EXPECT_EQ(sides.Size(), 2);
 
   Brush brush;
   brush.list = &list;

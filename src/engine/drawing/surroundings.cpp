@@ -1,6 +1,7 @@
 #include "engine/drawing/surroundings.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/sprite.h"
@@ -11,7 +12,8 @@ void Surroundings::Draw(DrawList& list, const Sprite* wanted, Vec2 window, float
   constexpr float STEP = 1.0f / 30;  // of a change, in each frame
   list.Clear();
   if (left <= 0 && right >= window.x) return;
-  if (!coming_ && wanted && wanted != shown_ && wanted->IsAtHand()) coming_ = wanted, share_ = 0;
+  if (!shown_) shown_ = wanted;
+  if (!coming_ && wanted != shown_ && wanted && wanted->IsAtHand()) coming_ = wanted, share_ = 0;
   if (coming_) share_ = std::min(1.0f, share_ + STEP);
 
   Brush brush;
