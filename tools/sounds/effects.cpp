@@ -337,30 +337,38 @@ Sound TankLeave() {
   return tank;
 }
 
-Sound SteamWhistle(double seconds) {
-  Wave pipes[4];
+Sound SteamWhistle(const std::string& notes, double seconds) {
+  struct Pipe {
+    double hertz;
+    Wave wave;
+  };
+  std::vector<Pipe> pipes;
+  std::istringstream words(notes);
+  for (std::string note; words >> note;) pipes.push_back({PitchOf(note), Wave()});
   Noise noise(67);
   Filter steam;
-  const double tones[] = {PitchOf("f4"), PitchOf("a4"), PitchOf("c5"), PitchOf("d5")};
   return Make(seconds + 0.25, [&](double t) {
+    const double bend = 1 - 0.07 * Fall(t, 0.06) - 0.04 * Rise(std::max(t - seconds, 0.0), 0.2);
     double sum = 0;
-    for (int i = 0; i < 4; ++i)
-      sum +=
-          pipes[i].Sine(tones[i] * (1 - 0.07 * Fall(t, 0.06) - 0.04 * Rise(std::max(t - seconds, 0.0), 0.2)));
+    for (Pipe& pipe : pipes) sum += pipe.wave.Sine(pipe.hertz * bend);
     return 0.3 * Held(t, 0.05, seconds, 0.07) * (sum + 0.8 * steam.Band(noise(), 1500));
   });
 }
 
-Sound TrainLeaves(bool whistles) {
+// Trains leave every few seconds, too: heavy ones take longer to get going, and only few whistle.
+Sound TrainLeaves(double weight, const std::string& whistle = "") {
   Sound train;
-  if (whistles) train = With(SteamWhistle(0.2), SteamWhistle(0.5), 0.34);
-  double apart = 0.42;
-  for (double t = whistles ? 0.9 : 0.1; t < 3.6; t += apart, apart = std::max(0.13, apart * 0.88)) {
+  if (!whistle.empty()) train = With(SteamWhistle(whistle, 0.2), SteamWhistle(whistle, 0.5), 0.34);
+  double apart = 0.42 * weight;
+  for (double t = whistle.empty() ? 0.1 : 0.9; t < 3.6;
+       t += apart, apart = std::max(0.13 * weight, apart * 0.88)) {
     Noise noise(71);
     Filter steam;
     Add(train,
         Make(0.3,
-             [&](double now) { return Rise(now, 0.02) * Fall(now, 0.06) * steam.Band(noise(), 650, 0.8); }),
+             [&](double now) {
+               return Rise(now, 0.02) * Fall(now, 0.06) * steam.Band(noise(), 650 / weight, 0.8);
+             }),
         t, 1.3 * (1 - Rise(std::max(t - 2.2, 0.0), 1.6)));
   }
   return train;
@@ -527,6 +535,9 @@ const std::vector<Effect>& Effects() {
       {"get_diamond", [] { return Diamond("c6 g6", "c7 f7"); }, -6, 0.25},
       {"get_diamond.2", [] { return Diamond("d6 a6", "d7 g7"); }, -6, 0.25},
       {"get_diamond.3", [] { return Diamond("a5 f6", "a6 d7"); }, -6, 0.25},
+      {"get_diamond.4", [] { return Diamond("g5 d6", "g6 c7"); }, -9, 0.25},
+      {"get_diamond.5", [] { return Diamond("f5 c6", "f6 a6"); }, -9, 0.25},
+      {"get_diamond.6", [] { return Diamond("d6 f6", "c7 d7"); }, -10, 0.25},
       {"get_star", GetStar, -3, 0.3},
       {"get_praise", GetPraise, -3, 0.2},
       {"chef_click_complete_dish", ChefClickCompleteDish, -3},
@@ -555,8 +566,12 @@ const std::vector<Effect>& Effects() {
       {"car_leave.4", [] { return CarLeaves(0.95, "f4 a4"); }, -2, 0},
       {"car_leave.5", [] { return CarLeaves(1.08, "a4 c5"); }, -2, 0},
       {"tank_leave", TankLeave, -5},
-      {"train_leave", [] { return TrainLeaves(true); }, -6, 0.2},
-      {"train_leave.2", [] { return TrainLeaves(false); }, -9, 0.2},
+      {"train_leave", [] { return TrainLeaves(1, "f4 a4 c5 d5"); }, -6, 0.2},
+      {"train_leave.2", [] { return TrainLeaves(1); }, -9, 0.2},
+      {"train_leave.3", [] { return TrainLeaves(1.25); }, -9, 0.2},
+      {"train_leave.4", [] { return TrainLeaves(0.8, "a4 c5 f5"); }, -9, 0.2},
+      {"train_leave.5", [] { return TrainLeaves(0.85); }, -10, 0.2},
+      {"train_leave.6", [] { return TrainLeaves(1.1); }, -10, 0.2},
       {"fly_leave", FlyLeave, -6},
       {"ship_leave", [] { return ShipLeaves("f2 c3 f3"); }, -6, 0.3},
       {"ship_leave.2", [] { return ShipLeaves(""); }, -10, 0.1},

@@ -21,8 +21,8 @@ Stereo ShowroomBossa() {
   const std::string HOME = "Fmaj7 | Em7b5 A7 | Dm7 G7 | Bbmaj7 Bbm6 | Am7 D7 | Gm7 C7 | F6 |";
   song.Harmony(INTRO, "Fmaj7 | Gm7 C7");
   song.Harmony(VERSE, "Fmaj7 | Em7b5 A7 | Dm7 | Cm7 F7 | Bbmaj7 | Am7 D7 | Gm7 | C7");
-  song.Harmony(ANSWER, HOME + "F7");
-  song.Harmony(BRIDGE, "Bbm7 | Eb7 | Abmaj7 | Abmaj7 | Am7 | D7 | Gm7 | C7");
+  song.Harmony(ANSWER, HOME + "A7");
+  song.Harmony(BRIDGE, "Dm7 | G7 | Cmaj7 | Cmaj7 | Am7 | D7 | Gm7 | C7");
   song.Harmony(BAND, "Fmaj7 | Fmaj7 | Ebmaj7 | Ebmaj7 | Bbmaj7 | Bbm6 | Gm7 | C7");
   song.Harmony(SOLO, "Fmaj7 | Em7b5 A7 | Dm7 | Cm7 F7 | Bbmaj7 | Bbm6 | Am7 D7 | Gm7 C7");
   song.Harmony(AFTERNOON, "Dm7 | Gm7 | C7 | Fmaj7 | Bbmaj7 | Em7b5 | A7 | Gm7 C7");
@@ -51,8 +51,6 @@ Stereo ShowroomBossa() {
   guitar.touch = 1;
 
   const std::string CALL = ". c5 f5 a5:4 f5:4 g5 | -:4 f5 e5:4 c#5:4 f5 | ";
-  const std::string REPLY =
-      "-:4 a5 f5 b5:4 . a5 | -:4 f5 a5 db6:4 bb5 c6 | -:6 a5 f#5:4 a5 bb5 | -:4 g5 d5 e5:4 g5 f5 | -:8 .:8";
   swing(VERSE);
   song.Melody(
       whistle, VERSE,
@@ -60,16 +58,20 @@ Stereo ShowroomBossa() {
           "-:6 a5 f5:4 .:4 | . eb5 g5 bb5:4 a5:4 f5 | -:4 d5 f5 a5:4 g5:4 | e5:6 c5 f#5:4 a5 g5 | -:8 .:8");
   swing(ANSWER);
   song.Beat(rim, ANSWER, 6, CLAVE);
-  song.Melody(whistle, ANSWER, CALL + REPLY);
+  song.Melody(whistle, ANSWER,
+              CALL +
+                  "-:4 a5 f5 b5:4 . a5 | -:4 f5 a5 db6:4 bb5 c6 | -:6 a5 f#5:4 a5 bb5 | -:4 g5 d5 e5:4 g5 f5 "
+                  "| -:8 .:8");
 
-  // The sun comes round the corner: everything takes half the steps.
+  // The sun comes round the corner: everything takes half the steps. Coins and clicks, which are in F, sound well in
+  // this key, too.
   song.Arpeggio(guitar, BRIDGE, 7, "x---x---x---x---", 57, 2);
   song.Bass(bass, BRIDGE, 7, "1---------------|1-------5-------", 33);
   song.Bass(bass, BRIDGE + 7, 1, "1-------5-3-<---", 33);
   song.Chords(strings, BRIDGE, 6, "o---------------", 67);
   song.Beat(shaker, BRIDGE, 6, "........x.......|........x...o...");
   song.Melody(vibraphone, BRIDGE,
-              "db5:6 f5 ab5:8 | g5:6 f5 db5:8 | c5:4 eb5:4 g5:8 | .:16 | "
+              "f5:6 a5 c6:8 | b5:6 a5 f5:8 | e5:4 g5:4 b5:8 | .:16 | "
               "c5:6 e5 g5:8 | f#5:6 e5 c5:6 d5 | -:12 .:4");
 
   // The band alone
@@ -106,7 +108,10 @@ Stereo ShowroomBossa() {
   swing(LAST);
   song.Beat(rim, LAST, 7, CLAVE);
   song.Chords(strings, LAST, 7, "o-------o-------", 67);
-  song.Melody(whistle, LAST, CALL + REPLY);
+  song.Melody(
+      whistle, LAST,
+      ". a5:4 g5 e5:4 c5 d5 | -:2 e5 g5 bb5:4 a5 g5 e5 | f5:6 e5 d5:4 f5 a5 | -:4 g5 f5 g5:4 f5 db5 | "
+      "c5:4 e5 g5 f#5:4 a5 c6 | bb5:6 a5 g5 e5 c5 e5 | f5:10 .:6");
   clarinet.touch = 0.7;
   song.Melody(clarinet, LAST, "a4:8 c5:8 | bb4:8 c#5:8 | d5:8 b4:8 | d5:8 db5:8 | c5:16 | bb4:16 | a4:8 .:8");
 

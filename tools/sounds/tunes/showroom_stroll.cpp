@@ -52,13 +52,14 @@ Stereo ShowroomStroll() {
   song.Melody(whistle, ANSWER, CALL + REPLY);
 
   song.Chords(ukulele, BRIDGE, 7, "..x-..x-..x-..x-", 66);
-  song.Chords(ukulele, BRIDGE + 7, 1, "X---............", 66);
+  song.Chords(ukulele, BRIDGE + 7, 1, "X---..x-X---x-x-", 66);
   song.Bass(bass, BRIDGE, 7, "1-------5-------|1-------5---3---", 33);
+  song.Bass(bass, BRIDGE + 7, 1, "1---3---5---<---", 33);
   song.Beat(brush, BRIDGE, 6, "x.......x.......|x.......x...o...");
   song.Beat(tambourine, BRIDGE + 4, 2, "....x.......x...");
   song.Melody(clarinet, BRIDGE,
               "a4:4 c5:4 f5:6 e5 | eb5:4 c5:4 a4:8 | g4:4 c5:4 e5:6 d5 | c#5:4 e5:4 g5:4 .:4 | "
-              "f#5:4 a5 f#5 d5:4 f#5:4 | a5 f#5 e5 d5 c5:6 a4 | -:8 .:8");
+              "f#5:4 a5 f#5 d5:4 f#5:4 | a5 f#5 e5 d5 c5:6 a4 | -:8 .:8 | .:8 e5 d5 b4 g#4");
 
   // Now he sneaks, holds his breath, and is found out.
   song.Bass(bass, SNEAK, 5, "1-..5-..1-..5-..|1-..5-..1-..3-5-", 33);
