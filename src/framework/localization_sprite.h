@@ -26,7 +26,7 @@ class BaseLocalizationItem : public Component {
   void OnCreate() override;
 
  protected:
-  // What its log calls that which it shows, and him who shows it.
+  // The names in its log: of what it shows, and of what shows it.
   struct Words {
     const char *kind, *holder, *knownHolder;
   };
