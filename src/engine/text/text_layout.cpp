@@ -122,10 +122,11 @@ bool TextLayout::Fits(const TextPart& part) const {
   return static_cast<float>(letters) * style_.fontSize <= ToUnits(pango_layout_get_width(layout_));
 }
 
-// A word that is wider than all the room breaks after all.
+// A word that is wider than all the room breaks after all, without a hyphen that it doesn't have.
 void TextLayout::KeepWords(PangoAttrList* attributes) const {
   const std::string_view text = pango_layout_get_text(layout_);
   if (Fits({0, text.size()})) return;
+  Add(attributes, pango_attr_insert_hyphens_new(FALSE), 0, text.size());
   for (const TextPart& word : WholeWords::FindIn(text)) {
     if (Fits(word)) KeepWhole(attributes, word);
   }
