@@ -42,7 +42,9 @@ TEST_F(WindowTest, TheReportStaysWhenTheAdvertisementHasPaidAndGoesAtATap) {
   game.Play(3);
   EXPECT_FALSE(WindowMgr::instance->GetObject().GetBelow<SceneTotalAniWindow>());
   EXPECT_TRUE(Tap("sureBtn"));
-  EXPECT_TRUE(WindowMgr::instance->GetShowingWindowList().empty());
+  EXPECT_FALSE(Tap("sureBtn")) << "gone at once";
+  game.Play(0.5);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
 }
 
 }  // namespace

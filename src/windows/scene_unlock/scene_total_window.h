@@ -31,7 +31,7 @@ class SceneTotalWindow : public WindowBase, public IHasCloseBtn {
   void HideAll();
   void ShowAll();
   void OnClick();
-  void CloseBtnClick() { Remove(); }
+  void CloseBtnClick();
 
   RoutineHandle showing;
 };
