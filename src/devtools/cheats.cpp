@@ -297,7 +297,7 @@ const std::vector<Cheat> CHEATS = {
 
     // Guests
     {"guestTalkButton", "客人聊天", [](Text) { GuestTalkMgr::instance->TalkCdFinished(); }},
-    {"rightsProtectionButton", "维权顾客",
+    {"rightsProtectionButton", "伤心顾客",
      [](Text) { RightsProtectionMgr::instance->ShowRightsProtectionGuest(); }},
     {"resetHarassGuestAndShowButton", "捣乱顾客", [](Text) { ShowHarassGuest(); }},
     {"resetCountDownKingTodayServeNumButton", "大胃王次数重置",
