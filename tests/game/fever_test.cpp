@@ -114,7 +114,7 @@ TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
   Tap("closeBtn");
   EXPECT_GE(UserSvr::INSTANCE->GetCoin(), before + 2e6);
   EXPECT_LT(UserSvr::INSTANCE->GetCoin(), before + 3e6);
-  Run(1);
+  Run(3);  // until the coins have landed
   EXPECT_EQ(ends, 1);
   bar.HotSellCheck();
   Run(2.8);
