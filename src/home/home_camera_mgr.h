@@ -53,7 +53,7 @@ class HomeCameraMgr : public Component {
   void ArriveAt(SceneTypeEnum sceneTypeEnum);
   void RealGoToStoreScene(int sceneId, float time, Action action = {});
   void StayCheck();
-  // A window that is wider than the game shows the street of the showroom at its sides, or the garage's track.
+  // A window that is wider than the game shows the showroom's street at its sides, or the garage's track.
   void ShowSurroundings() const;
   // Whatever has left the rig between two places, such as a drag let go under a lock, ends at the nearest.
   void ComeToRest();

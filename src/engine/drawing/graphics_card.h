@@ -13,8 +13,8 @@ class GraphicsCard {
  public:
   explicit GraphicsCard(SDL_Renderer* renderer) : renderer_(renderer), atlas_(renderer) {}
 
-  // Puts the sorted list on a plain ground, so far from the left edge of the window, and what lies at its sides
-  // beside it. It is seen once the renderer presents it. False when the card fails.
+  // Puts the sorted list on a plain ground, so far from the left edge of the window, and beside it what lies at
+  // its sides. It is seen once the renderer presents it. False when the card fails.
   bool Draw(const DrawList& list, const Color& ground, float left = 0, const DrawList& sides = {});
 
  private:

@@ -7,12 +7,11 @@ namespace engine {
 class Sprite;
 
 // What a window shows at the sides of the game's picture when it is wider. The drawing reaches over the whole
-// window, as high as it or higher, and the picture hides its middle. It is out of focus, so it is painted in its
-// own small size and stretched. The first one is there at once, and another
-// one fades in over it.
+// window, and the picture hides its middle. It is out of focus, so it is painted in its own small size and
+// stretched. The first one is there at once, and another one fades in over it.
 class Surroundings {
  public:
-  // Fills the list with what the window shows in this frame. The picture stands between two pixels of its width.
+  // Fills the list with what the window shows in this frame. The picture stands between `left` and `right`.
   void Draw(DrawList& list, const Sprite* wanted, Vec2 window, float left, float right);
 
  private:
