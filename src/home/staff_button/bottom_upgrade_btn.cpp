@@ -33,12 +33,8 @@ void BottomUpgradeBtn::OnSceneChange() {
 void BottomUpgradeBtn::UpdateData() {
   dataHolder->Init();
   titleText->SetKeyWithParam(dataHolder->GetTitle());
-  if (ReachMaxLevel()) {
-    attributeText->SetKeyWithParam(dataHolder->GetTitle() + "_best");
-  } else {
-    attributeText->SetKeyWithNonLocalizationParam(dataHolder->GetAttributeDesc(),
-                                                  {dataHolder->GetAttributeNumText()});
-  }
+  attributeText->SetKeyWithNonLocalizationParam(dataHolder->GetAttributeDesc(),
+                                                {dataHolder->GetAttributeNumText()});
   levelText->SetText(fmt::format("Lv.{}", dataHolder->GetCurLevelIndex()));
   if (levelProgressBarTween) levelProgressBarTween->Kill();
   levelProgressBarTween =
