@@ -11,15 +11,20 @@ void StringShowEffect::Init(const std::string& str, Vec2 pos, Vec3 change, float
   text->text = str;
   auto* group = Get<CanvasGroup>();
   group->alpha = 0;
-  auto fade = tween::MakeSequence(this);
-  fade->Append(tween::Fade(group, 1, FADE_IN * time)->SetEase(Ease::LINEAR));
-  fade->AppendInterval(STAY * time);
-  fade->Append(tween::Fade(group, 0, FADE_OUT * time)->SetEase(Ease::LINEAR));
-  fade->OnComplete([this, delay] { FreeLater(delay); });
+  show = tween::MakeSequence(this);
+  show->Append(tween::Fade(group, 1, FADE_IN * time)->SetEase(Ease::LINEAR));
+  show->AppendInterval(STAY * time);
+  show->Append(tween::Fade(group, 0, FADE_OUT * time)->SetEase(Ease::LINEAR));
+  show->OnComplete([this, delay] { FreeLater(delay); });
   GetObject().SetPosition(pos);
-  tween::Value<Vec3>(
-      this, [this] { return GetObject().Position(); },
-      [this](const Vec3& at) { GetObject().SetPosition(at); }, change, time, true);
+  show->Insert(0, tween::Value<Vec3>(
+                      this, [this] { return GetObject().Position(); },
+                      [this](const Vec3& at) { GetObject().SetPosition(at); }, change, time, true));
+}
+
+void StringShowEffect::MakeRoom() {
+  constexpr float HASTE = 3;
+  show->SetTimeScale(HASTE);
 }
 
 void StringShowEffect::SetColor(Color color) {

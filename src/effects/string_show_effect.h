@@ -2,6 +2,7 @@
 
 #include "effects/pooled_effect.h"
 #include "engine/text/world_text.h"
+#include "engine/time/tween.h"
 
 namespace Tamber {
 
@@ -14,6 +15,10 @@ class StringShowEffect : public PooledEffect {
   // Moves by `change` in `time` seconds and is gone by then.
   void Init(const std::string& str, Vec2 pos, Vec3 change, float time, float delay);
   void SetColor(Color color);
+  void MakeRoom();  // hurries out of the way of the next one
+
+ private:
+  std::shared_ptr<Sequence> show;
 };
 
 }  // namespace Tamber

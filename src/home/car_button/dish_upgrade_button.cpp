@@ -10,7 +10,6 @@
 #include "app/game_views.h"
 #include "data/constants/table_module_config.h"
 #include "effects/effect_mgr.h"
-#include "effects/string_show_effect.h"
 #include "engine/drawing/sprite.h"
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
@@ -204,17 +203,17 @@ void DishUpgradeButton::ShowNewLook(const std::function<void()>& complete) const
   UnlockSequences::PlayDishUpgradeChangeImgEffect(from, *stand, offer.GetPicture(), complete, true);
 }
 
-// Of many quick levels only as many are told as can be read above each other.
+// Texts of quick levels would lie on each other.
 void DishUpgradeButton::ShowTextEffect() {
   constexpr float SECONDS = 2, SECONDS_APART = 0.6f;
-  if (gameTime.now < nextTextTime) return;
-  nextTextTime = gameTime.now + SECONDS_APART;
+  if (latestText && gameTime.now < latestTextTime + SECONDS_APART) latestText->MakeRoom();
+  latestTextTime = gameTime.now;
   constexpr Color CREAM{1, 0.9254902f, 0.72156864f};
   const int level = offer.GetLevel();
   const BigNumber gain = offer.config->GetOriginSellCoin(level) - offer.config->GetOriginSellCoin(level - 1);
-  StringShowEffect* text = EffectMgr::instance->ShowStringEffect(
-      Text("tips_price_upgrade") + "+" + gain.GetShowString(), GetObject().Position(), {0, 1.5f}, SECONDS);
-  if (text) text->SetColor(CREAM);
+  latestText = EffectMgr::instance->ShowStringEffect(Text("tips_price_upgrade") + "+" + gain.GetShowString(),
+                                                     GetObject().Position(), {0, 1.5f}, SECONDS);
+  if (latestText) latestText->SetColor(CREAM);
 }
 
 // ---- The pulse that asks for a tap ----

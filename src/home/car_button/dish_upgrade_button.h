@@ -3,6 +3,7 @@
 #include <string>
 
 #include "effects/image_shine.h"
+#include "effects/string_show_effect.h"
 #include "engine/time/tween.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -77,7 +78,8 @@ class DishUpgradeButton : public Component {
   CarOffer offer;
   bool visitable = false;
   int curCdTimeAccumulationMs = 0;
-  double nextTextTime = 0;
+  Ref<StringShowEffect> latestText;
+  double latestTextTime = 0;
   TweenHandle scaleTweener;
 };
 
