@@ -121,7 +121,7 @@ void RacingCar::RefreshRepair() {
 
 void RacingCar::Beckon() {
   tween::Kill(unlockedImg, true);
-  tween::PunchRotation(unlockedImg, -20, 1, 5, 1);
+  tween::PunchRotation(unlockedImg, -20, 1, 5, 2)->SetEase(Ease::LINEAR);
 }
 
 void RacingCar::ShakeNowAndThen() {

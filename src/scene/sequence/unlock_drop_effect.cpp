@@ -6,19 +6,19 @@
 namespace Tamber {
 
 Routine UnlockDropEffect::Play(Sprite* picture, Vec2 from, Vec2 target) {
-  constexpr float DROP_SECONDS = 0.7f;
-  co_await Appear(picture, from);
+  constexpr float SHINE_SECONDS = 0.75f, DROP_SECONDS = 0.7f;
+  co_await Appear(picture, from, SHINE_SECONDS);
   tween::Move(&dishImg->GetObject(), target, DROP_SECONDS)->SetEase(Ease::IN_QUAD);
   co_await Seconds(DROP_SECONDS);
   Land();
 }
 
-Routine UnlockDropEffect::Appear(Sprite* picture, Vec2 from) {
-  constexpr float JUMP_SECONDS = 0.5f, SHINE_SECONDS = 0.75f;
+Routine UnlockDropEffect::Appear(Sprite* picture, Vec2 from, double shineSeconds) {
+  constexpr double JUMP_SECONDS = 0.5;
   PopUp(picture, from);
   co_await Seconds(JUMP_SECONDS);
   Shine();
-  co_await Seconds(SHINE_SECONDS);
+  co_await Seconds(shineSeconds);
   bgLightTs->GetObject().SetActive(false);
 }
 

@@ -15,9 +15,9 @@ class UnlockDropEffect : public PooledEffect {
   Ref<Particles> afterBtnFx;  // over the button that paid for it
   FIELDS_OF(UnlockDropEffect, PooledEffect, dishImg, bgLightTs, beforeFx, afterFx, afterBtnFx)
 
-  Routine Play(Sprite* picture, Vec2 from, Vec2 target);  // ends with the landing
-  Routine Appear(Sprite* picture, Vec2 from);             // pops up and shines
-  void Land();                                            // where it came from, sparks answer
+  Routine Play(Sprite* picture, Vec2 from, Vec2 target);            // ends with the landing
+  Routine Appear(Sprite* picture, Vec2 from, double shineSeconds);  // pops up and shines
+  void Land();                                                      // where it came from, sparks answer
   void FreeAfterSparks() { FreeLater(1); }
 
  private:

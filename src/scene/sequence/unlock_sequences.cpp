@@ -49,7 +49,7 @@ void Call(const Action& action) {
 }
 
 Routine ShowNewLook(Vec2 pos, Ref<Table> car, Sprite* picture, Action complete, bool needShowText) {
-  constexpr double BOUNCE_SECONDS = 1.1, BEFORE_WINDOWS = 0.5;
+  constexpr double BOUNCE_SECONDS = 1, BEFORE_WINDOWS = 0.5;
   const CountedEffect counted;
   DarkStage light;
   light.Add(&car->GetObject());
@@ -66,13 +66,13 @@ Routine ShowNewLook(Vec2 pos, Ref<Table> car, Sprite* picture, Action complete, 
 }
 
 Routine ShowNewRacingCar(Ref<Object> car, Sprite* picture, Action land, Action complete) {
-  constexpr double BOUNCE_SECONDS = 1, BEFORE_WINDOWS = 0.5;
+  constexpr double SHINE_SECONDS = 0.7, BOUNCE_SECONDS = 1, BEFORE_WINDOWS = 0.5;
   const CountedEffect counted;
   DarkStage light;
   light.Add(car);
   const Vec2 place = car->Position();
   if (auto* effect = Take<RacingCarUnlockEffect>(light)) {
-    co_await effect->Appear(picture, place);
+    co_await effect->Appear(picture, place, SHINE_SECONDS);
     effect->Land();
     effect->FreeAfterSparks();
   }
