@@ -105,15 +105,9 @@ void GuestLeaveLineUpMgr::BringCar(Guest& guest) {
                 });
 }
 
-// The guest runs the last steps to his car.
 void GuestLeaveLineUpMgr::GetInto(Guest& guest) {
-  constexpr float HASTE = 1.6f;
-  const Vec2 car = guestRealLeavePoint->Position();
-  const float way = (car - Vec2(guest.personUI->Position())).Length();
   guest.AniWalk(PersonBase::LOOP, nullptr);
-  guest.UpdateAniSpeed(guest.aniSpeed * HASTE);
-  guest.MoveTo(
-      car, way / HASTE, [this, &guest] { OnGuestGone(&guest); }, Ease::LINEAR);
+  guest.MoveTo(guestRealLeavePoint->Position(), [this, &guest] { OnGuestGone(&guest); });
 }
 
 void GuestLeaveLineUpMgr::OnGuestGone(Guest* guest) {
