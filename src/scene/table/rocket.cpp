@@ -190,8 +190,7 @@ void Rocket::ClearThePad() {
   if (!WindowMgr::instance) return;
   constexpr float TOAST_SECONDS = 4;
   WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, TOAST_SECONDS);
-  if (!HasLaunchedAll()) return;
-  CallLater(TOAST_SECONDS, [] { Open("RocketSceneFinishWindow"); });
+  if (HasLaunchedAll()) Open("RocketSceneFinishWindow");
 }
 
 }  // namespace Tamber
