@@ -19,8 +19,9 @@ int main(int argc, char** argv) {
   }
   MainManager::introducesGame = !options.isForExperts;
   auto& environment = Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT;
-  // Scripts use cheats and read the log.
+  // Scripts use cheats and read the log, but see the game as its players do.
   if (!options.playFile.empty()) environment = Tamber::EnvironmentEnum::TEST;
+  Tamber::ApplicationModuleConfig::looksAsForPlayers = !options.isForDeveloper && !options.playFile.empty();
   if (options.isForDeveloper) environment = Tamber::EnvironmentEnum::DEV;
   engine::application.isEditor = options.isForDeveloper;
   const int status = engine::RunProgram(options, "把车卖上天", [] {

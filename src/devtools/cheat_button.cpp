@@ -7,8 +7,8 @@
 namespace Tamber {
 
 void CheatButton::OnCreate() {
-  const bool isForPlayers = ApplicationModuleConfig::CUR_ENVIRONMENT != EnvironmentEnum::DEV;
-  if (isForPlayers) return GetObject().SetActive(false);
+  using Config = ApplicationModuleConfig;
+  if (!Config::IsForDevelopers() || Config::looksAsForPlayers) return GetObject().SetActive(false);
   instance = this;
   auto* menu = Instantiate<CheatMenu>("Prefab/DevTools/CheatMenu", GetObject().GetParent());
   if (menu) button->onClick.AddListener(menu, &CheatMenu::CheatMenuShow);

@@ -1,8 +1,10 @@
 #include "devtools/console.h"
 
+#include "engine/input/input.h"
 #include "engine/objects/template.h"
 #include "engine/types/texts.h"
 #include "engine/ui/rect.h"
+#include "engine/ui/touch_system.h"
 #include "framework/text_util.h"
 
 namespace Quillon {
@@ -65,6 +67,13 @@ void ConsoleWindow::Clear() {
 void ConsoleWindow::OnFrame() {
   if (std::exchange(isOld_, false)) ShowLines();
   if (scrollToBottom->isOn) scroll->SetNormalizedPosition({0, 0});
+  ShowTooltip();
+}
+
+void ConsoleWindow::ShowTooltip() {
+  Object* control = TouchSystem::FindUi(input.position);
+  const auto* words = control ? control->GetAbove<Tooltip>() : nullptr;
+  tooltip->SetText(words ? words->text : "");
 }
 
 void ConsoleWindow::ShowLines() {

@@ -49,6 +49,13 @@ class Console : public ComponentSingleton<Console> {
   Ref<ConsoleWindow> window_;
 };
 
+// What a control is for. The window says so while the mouse is over it.
+class Tooltip : public Component {
+ public:
+  std::string text;
+  COMPONENT(Tooltip, Component, text)
+};
+
 // The window itself.
 class ConsoleWindow : public Component, public DragHandler {
  public:
@@ -56,7 +63,8 @@ class ConsoleWindow : public Component, public DragHandler {
   Ref<Object> lines;  // the parent of the lines
   Ref<Label> line;    // each line is made like this one
   Ref<Toggle> collapse, scrollToBottom;
-  COMPONENT(ConsoleWindow, Component, scroll, lines, line, collapse, scrollToBottom)
+  Ref<Label> tooltip;
+  COMPONENT(ConsoleWindow, Component, scroll, lines, line, collapse, scrollToBottom, tooltip)
 
   void Close() { Console::GetInstance()->DisableShowUi(); }
   void Clear();
@@ -70,6 +78,7 @@ class ConsoleWindow : public Component, public DragHandler {
 
  private:
   void ShowLines();
+  void ShowTooltip();
   bool isOld_ = true;
 };
 

@@ -2,8 +2,10 @@
 
 namespace {
 
+using Config = Tamber::ApplicationModuleConfig;
+
 // Tests and measurements read the log and use cheats, which a game for players doesn't have.
-[[maybe_unused]] const auto environment = Tamber::ApplicationModuleConfig::CUR_ENVIRONMENT =
-    Tamber::EnvironmentEnum::TEST;
+[[maybe_unused]] const auto environment = Config::CUR_ENVIRONMENT = Tamber::EnvironmentEnum::TEST;
+[[maybe_unused]] const bool looksAsForPlayers = Config::looksAsForPlayers = true;
 
 }  // namespace

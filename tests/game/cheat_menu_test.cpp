@@ -19,11 +19,13 @@ class CheatMenuTest : public testing::Test {
     MainSvr::Reset();
     application = {};
     ApplicationModuleConfig::CUR_ENVIRONMENT = usual;
+    ApplicationModuleConfig::looksAsForPlayers = true;
   }
 
   void StartIn(EnvironmentEnum environment) {
     application.dataFolder = folder.path;
     ApplicationModuleConfig::CUR_ENVIRONMENT = environment;
+    ApplicationModuleConfig::looksAsForPlayers = false;
     world.LoadScene("Home");
     Run(120);
   }
@@ -43,7 +45,7 @@ TEST_F(CheatMenuTest, IsNotForPlayers) {
 }
 
 TEST_F(CheatMenuTest, EveryButtonWorks) {
-  StartIn(EnvironmentEnum::DEV);
+  StartIn(EnvironmentEnum::TEST);
   CheatMenu& menu = *CheatMenu::instance;
   menu.CheatMenuShow();
   int count = 0;

@@ -17,6 +17,7 @@ struct ApplicationModuleConfig {
   static inline EnvironmentEnum CUR_ENVIRONMENT = EnvironmentEnumUtil::GetEnvironment();  // changed by tests
   // Whether the game has developer tools, cheats and a log.
   static bool IsForDevelopers() { return CUR_ENVIRONMENT != EnvironmentEnum::PROD; }
+  static inline bool looksAsForPlayers = false;  // tests and play scripts use cheats without their button
   static inline auto GAME_VERSION_UPGRADE_TYPE = GameVersionUpgradeTypeEnum::IN_APP_DOWNLOAD;
   static constexpr const char* APP_NAME_KEY = "app_name_vorel";  // the game's name
   static constexpr int REWARD_VALUE_VALID_DIGIT = 3;             // digits of reward amounts
