@@ -5,7 +5,6 @@
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
 #include "engine/platform/log.h"
-#include "engine/time/game_time.h"
 #include "home/home_ctrl.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/hot_sell/hot_sell_star_item.h"
@@ -64,7 +63,7 @@ Routine TutorialBeginner::Greet() {
   }
   const Spot line = showroom->guestLineUpMgr->GetPosition();
   gameTutorial->FocusByWorldPos(line, {}, FocusShape::BLACK);
-  gameTutorial->ShowTipsLocal(Beside(line, 3.4f), "tutorial_begin_1", true);
+  gameTutorial->ShowTipsLocal(Beside(line, 3.4f), "tutorial_begin_1", false);
   co_await WaitForTap();
   Report("FinishNewUserGuideStepOne");
   HideStep();
@@ -79,24 +78,23 @@ Routine TutorialBeginner::TakeOrder() {
     spotlight.On(&wish->GetObject());
     constexpr Vec2 CORNER{0.28f, -0.2f};  // beside his face
     PointAt(Spot::Near(wish->clickMask->GetObject()), CORNER, "tutorial_begin_2", -4, FocusShape::BLACK);
-    const Condition hasOrdered = [this] { return HasComeTo(WAIT_COOK_DISH); };
-    co_await WaitUntil(hasOrdered, wish->clickMask);
   }
   while (!HasComeTo(WAIT_COOK_DISH)) co_await NextFrame();
   Report("FinishNewUserGuideStepTwo");
   HideStep();
-  HomeCtrl::instance->quiet.LetWaitersWork(true);
 }
 
-// Pressing the kitchen helps only once a mechanic has begun.
+// Pressing the kitchen helps only once the order has flown to a mechanic.
 Routine TutorialBeginner::HurryKitchen() {
-  const OrderPtr order = tutorialGuest ? tutorialGuest->orderData : nullptr;
-  const auto has = [=, this](OrderStateEnum state) {
-    return !order || HasComeTo(EAT_DISH) || order->orderStateEnum >= state;
-  };
-  while (!has(OrderStateEnum::COOKING)) co_await NextFrame();
+  constexpr double FLIGHT_SECONDS = 1.5;
+  co_await Seconds(FLIGHT_SECONDS);
+  HomeCtrl::instance->quiet.LetWaitersWork(true);
   co_await WaitForFreeScreen();
-  if (!has(OrderStateEnum::WAIT_FOR_SERVE_DISH)) {
+  const OrderPtr order = tutorialGuest ? tutorialGuest->orderData : nullptr;
+  const auto isBuilt = [=, this] {
+    return !order || HasComeTo(EAT_DISH) || order->orderStateEnum >= OrderStateEnum::WAIT_FOR_SERVE_DISH;
+  };
+  if (!isBuilt()) {
     const KitchenMgr& kitchen = *showroom->kitchenMgr;
     const Spot area = kitchen.GetClickAreaPos();
     const Vec2 size = kitchen.GetClickAreaSize() * 100;
@@ -108,7 +106,7 @@ Routine TutorialBeginner::HurryKitchen() {
     gameTutorial->ShowTipsLocal(Beside(area, -3.5f), "tutorial_begin_3", false);
     gameTutorial->ShowPressFingerInTopLayer(Spot::Near(mechanic));
   }
-  while (!has(OrderStateEnum::WAIT_FOR_SERVE_DISH)) co_await NextFrame();
+  while (!isBuilt()) co_await NextFrame();
   Report("FinishNewUserGuideStepThree");
   HideStep();
 }
@@ -125,8 +123,7 @@ Routine TutorialBeginner::PickUpStar() {
     star->onStarGetClick.AddListener(this, [isTaken] { *isTaken = true; });
     spotlight.On(&star->GetObject());
     PointAt(star->GetDropPos(), {}, "tutorial_begin_4", -4, FocusShape::CLEAR, {"10"});
-    const Condition hasStar = [isTaken] { return *isTaken; };
-    co_await WaitUntil(hasStar, star->clickMask);
+    while (!*isTaken) co_await NextFrame();
     LogInfo("点击星星");
   }
   Report("FinishNewUserGuideStepFour");
@@ -142,8 +139,7 @@ Routine TutorialBeginner::CallNextGuest() {
   constexpr Vec2 BELOW_NUMBER{0, -0.25f};
   PointAt(Spot::Near(line.queueClickMask->GetObject()), BELOW_NUMBER, "tutorial_begin_6", 4.4f,
           FocusShape::CLEAR);
-  const Condition hasCalled = [isTapped] { return *isTapped; };
-  co_await WaitUntil(hasCalled, line.queueClickMask);
+  while (!*isTapped) co_await NextFrame();
   Report("FinishNewUserGuideStepSix");
   HideStep();
 }
@@ -151,7 +147,7 @@ Routine TutorialBeginner::CallNextGuest() {
 Routine TutorialBeginner::SayGoodbye() {
   gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::CLEAR);
   gameTutorial->ShowGameTutorialMaskLayer();
-  gameTutorial->ShowTipsLocal(Vec2(0, 1), "tutorial_begin_7", true);
+  gameTutorial->ShowTipsLocal(Vec2(0, 1), "tutorial_begin_7", false);
   co_await WaitForTap();
 }
 
@@ -176,21 +172,6 @@ void TutorialBeginner::PointAt(const Spot& place, Vec2 touch, const char* words,
   gameTutorial->ShowGameTutorialMaskLayer();
   gameTutorial->ShowTipsLocal(Beside(place, distance), words, false, params);
   gameTutorial->ShowClickFingerInTopLayer([=] { return place() + touch; });
-}
-
-// Whoever keeps tapping beside it for some time gets it done for him.
-Routine TutorialBeginner::WaitUntil(const Condition& isDone, Ref<ClickMask> aim) {
-  constexpr double SECONDS = 8;
-  constexpr int MISSES = 3;
-  const double start = gameTime.now;
-  const auto misses = std::make_shared<int>(0);
-  gameTutorial->onMaskClickEvent.AddListener(this, [misses] { ++*misses; });
-  while (!isDone()) {
-    co_await NextFrame();
-    const bool isLost = *misses >= MISSES && gameTime.now > start + SECONDS;
-    if (isLost && aim && !isDone()) aim->onClick.Invoke();
-  }
-  gameTutorial->onMaskClickEvent.RemoveListeners(this);
 }
 
 Routine TutorialBeginner::WaitForTap() {

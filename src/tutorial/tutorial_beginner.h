@@ -7,7 +7,6 @@
 #include "data/enums/person_enums.h"
 #include "effects/spotlight.h"
 #include "engine/time/routine.h"
-#include "framework/click_mask.h"
 #include "kit/spot.h"
 #include "tutorial/game_tutorial.h"
 #include "tutorial/tutorial_base.h"
@@ -39,8 +38,6 @@ class TutorialBeginner : public TutorialBase {
   void Complete();
 
   Routine WaitForTap();
-  using Condition = std::function<bool()>;  // lives in the step that waits for it
-  Routine WaitUntil(const Condition& isDone, Ref<ClickMask> aim);
   Routine WaitForFreeScreen();
   bool HasComeTo(GuestStateEnum state) const;
   // Frames it with light, and says so far above or below it what it is for. The finger touches it so far from its

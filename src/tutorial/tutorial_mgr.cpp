@@ -91,8 +91,8 @@ void TutorialMgr::OnSoftTutorial() {
   constexpr double SOON = 0.1;
   GameTutorial::instance->CallLater(SOON, [] {
     SoftTutorial::instance->Init();
-    AfterSellTutorial::instance->Init();
     ExploreTutorial::instance->Init();
+    AfterSellTutorial::instance->Init();
   });
 }
 

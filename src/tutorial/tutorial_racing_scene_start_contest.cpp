@@ -49,7 +49,7 @@ Routine TutorialRacingSceneStartContest::Lead() {
 }
 
 Routine TutorialRacingSceneStartContest::ShowWordTip(const char* words) {
-  gameTutorial->ShowTipsLocal(InShowrooms(Vec2()), words, true);
+  gameTutorial->ShowTipsLocal(InShowrooms(Vec2()), words, false);
   co_await Called([this](auto done) { gameTutorial->ShowEveryWhereClickLayer(done, false); });
   gameTutorial->HideEveryWhereClickLayer();
 }

@@ -119,10 +119,10 @@ TEST_F(FirstLesson, IsLearntByTappingWhereTheFingerPoints) {
     if (!WhereToTap()) continue;
     const Vec2Int shape = SHAPES[taps++ % std::size(SHAPES)];
     screen.SetSize(shape.x, shape.y);  // in the middle of the step
-    Run(0.1);
+    Run(0.7);                          // he looks before he taps
     Press(*WhereToTap(), 2);
   }
-  EXPECT_EQ(taps, 6 + 1) << "none in vain, but the workshop wants two";
+  EXPECT_EQ(taps, 6 + 1) << "none in vain, but the kitchen wants two";
   EXPECT_EQ(Steps(), ALL_STEPS);
   Run(1);
   EXPECT_FALSE(gameViews.isInHardTutorial());
@@ -131,6 +131,19 @@ TEST_F(FirstLesson, IsLearntByTappingWhereTheFingerPoints) {
   const BigNumber coins = UserSvr::INSTANCE->GetCoin();
   Run(90);
   EXPECT_GT(UserSvr::INSTANCE->GetCoin(), coins);  // business goes on by itself
+}
+
+TEST_F(FirstLesson, WaitsForThePlayer) {
+  Press(*WhereToTap(), 0.1);
+  while (!WhereToTap()) Run(0.1);
+  for (int i = 0; i < 5; ++i) Press({20, 700}, 0.1);
+  Run(60);
+  EXPECT_EQ(Steps().size(), 2u) << "nobody takes the order for him";
+  Press(*WhereToTap(), 0.1);
+  Run(1.2);
+  EXPECT_FALSE(WhereToTap()) << "the order is on its way";
+  Run(0.3);
+  EXPECT_TRUE(WhereToTap()) << "at the kitchen";
 }
 
 TEST_F(FirstLesson, KeepsItsOrderHoweverWildlyItIsTapped) {
