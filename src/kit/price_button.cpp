@@ -16,6 +16,7 @@ void PriceButton::SetPrice(ItemTypeEnum type, const BigNumber& newPrice) {
   price = newPrice;
   icon->SetSprite(type == ItemTypeEnum::DIAMOND ? diamond : coin);
   amount->SetText(price.GetShowString());
+  novelty.Show(type, icon->GetObject());
   Refresh();
 }
 

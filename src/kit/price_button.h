@@ -5,6 +5,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "framework/big_number.h"
+#include "kit/new_price.h"
 
 namespace Tamber {
 
@@ -25,6 +26,8 @@ class PriceButton : public Component {
   void SetPrice(ItemTypeEnum type, const BigNumber& price);
   void SetClosed(bool closed);  // grey for everybody, with its price
   bool CanPay() const;
+  // Asked at each tap by those who ask now for coins and now for diamonds.
+  bool RefusesNewPrice() { return novelty.Refuses(); }
 
   void OnCreate() override;
   void OnEnable() override { Refresh(); }
@@ -34,6 +37,7 @@ class PriceButton : public Component {
 
   ItemTypeEnum priceType = ItemTypeEnum::COIN;
   BigNumber price;
+  NewPrice novelty;
   bool isClosed = false;
 };
 

@@ -77,6 +77,7 @@ void DishUpgradeButton::RefreshStatus() {
   dishImg->SetSprite(offer.GetIcon());
   costItemIcon->SetSprite(TextureMgr::instance->GetItemSprite(offer.GetCostType(), 0, 0));
   dishCostNumTxt->SetText(offer.GetCost().GetShowString());
+  newPrice.Show(offer.GetCostType(), costItemIcon->GetObject());
   RefreshLockLook();
   RefreshClickLook();
 }
@@ -120,7 +121,7 @@ bool DishUpgradeButton::CanClickIgnoreCoin() const {
 void DishUpgradeButton::OnClick() {
   StopPulse();
   if (CanClick()) {
-    DoUnlockOrUpgrade(true);
+    if (!newPrice.Refuses()) DoUnlockOrUpgrade(true);
   } else if (CanClickIgnoreCoin()) {
     SayWhyNot();
   }

@@ -9,6 +9,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
 #include "home/car_button/car_offer.h"
+#include "kit/new_price.h"
 
 namespace Tamber {
 
@@ -76,6 +77,7 @@ class DishUpgradeButton : public Component {
   void ShowTextEffect();                                          // what the car is worth more
 
   CarOffer offer;
+  NewPrice newPrice;  // some levels of the rocket cost diamonds
   bool visitable = false;
   int curCdTimeAccumulationMs = 0;
   Ref<StringShowEffect> latestText;

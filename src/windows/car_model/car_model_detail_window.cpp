@@ -108,7 +108,7 @@ void CarModelDetailWindow::OnUpgradeLevelBtnClick() {
     return explain(costsDiamonds ? "tips_lack_of_diamond" : "tips_lack_of_coin");
   }
   if (models.ReachCarModelLevelUserLevel(id)) return explain("car_model_upgrade_need_user_level");
-  if (models.ReachCarModelMaxLevel(id)) return;
+  if (models.ReachCarModelMaxLevel(id) || upgradeLevelBtn->RefusesNewPrice()) return;
   AnalysisMgr::SendUserBehaviorEvent("UpgradeCarModelLevel",
                                      {{"carModelId", id}, {"carModelLevel", modelData->level}});
   DoUpgrade(true);

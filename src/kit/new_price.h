@@ -1,0 +1,24 @@
+#pragma once
+
+#include <optional>
+
+#include "data/enums/item_enums.h"
+#include "engine/objects/object.h"
+#include "framework/names.h"
+
+namespace Tamber {
+
+// Where a button has taken coins and now asks for diamonds, or the other way round, the player has to see that first:
+// taps that were under way buy nothing, and make the icon of the new price jump.
+class NewPrice {
+ public:
+  void Show(ItemTypeEnum type, Object& icon);  // what the button asks for now
+  bool Refuses();                              // asked at each tap that could pay
+
+ private:
+  std::optional<ItemTypeEnum> type_;
+  Ref<Object> icon_;
+  double seenAt_ = 0;  // in real time
+};
+
+}  // namespace Tamber

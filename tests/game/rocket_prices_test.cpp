@@ -1,0 +1,28 @@
+#include "engine/program/play_script.h"
+#include "game/home_screen_test.h"
+#include "home/car_button/dish_upgrade_button_collection.h"
+#include "services/user_svr.h"
+
+namespace Tamber {
+namespace {
+
+TEST_F(HomeScreenTest, QuickTapsOnTheRocketPayNoDiamonds) {
+  PlayScript::cheats.at("showroom")("10");
+  Run(1);
+  PlayScript::cheats.at("rocket_levels")("40");
+  UserData& purse = UserSvr::INSTANCE->data;
+  purse.coin = 1e30;
+  purse.diamond = 1000;
+  DishUpgradeButton& button = *DishUpgradeButtonCollection::instance->buttonList[0];
+  for (int tap = 0; tap < 30; ++tap) {
+    Run(0.15);
+    button.OnClick();
+  }
+  EXPECT_EQ(purse.diamond, 1000);
+  Run(1);
+  button.OnClick();
+  EXPECT_LT(purse.diamond, 1000);
+}
+
+}  // namespace
+}  // namespace Tamber

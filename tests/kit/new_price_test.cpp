@@ -1,0 +1,30 @@
+#include "kit/new_price.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/objects/world.h"
+
+namespace Tamber {
+namespace {
+
+TEST(NewPrice, OfAnotherKindHasToBeSeenFirst) {
+  using enum ItemTypeEnum;
+  World world;
+  Object* icon = world.Make("icon");
+  NewPrice price;
+  const struct {
+    double seconds;  // since the last tap
+    ItemTypeEnum type;
+    bool isRefused;
+  } taps[] = {{0, COIN, false},      {0.1, COIN, false},   {0.1, DIAMOND, true}, {0.3, DIAMOND, true},
+              {0.3, DIAMOND, true},  {0.3, DIAMOND, true}, {0.3, DIAMOND, true}, {0.5, DIAMOND, false},
+              {0.1, DIAMOND, false}, {0.1, COIN, true},    {0.9, COIN, false}};
+  for (std::size_t i = 0; i < std::size(taps); ++i) {
+    world.Frame(taps[i].seconds);
+    price.Show(taps[i].type, *icon);
+    EXPECT_EQ(price.Refuses(), taps[i].isRefused) << i;
+  }
+}
+
+}  // namespace
+}  // namespace Tamber
