@@ -73,6 +73,7 @@ FlyItem* EffectMgr::MakeFlyItem(ItemTypeEnum type, int id, Vec2 fromPos, Vec2 ta
     return nullptr;
   }
   icon->spriteRenderer->SetSprite(TextureMgr::instance->GetItemSprite(type, id, -1));
+  icon->SetLayerOrder(SortingLayerEnum::UI_EFFECT, 0);
   icon->PlayAnim(fromPos, targetPos, std::move(complete), flyTypeEnum, toScale);
   return icon;
 }

@@ -21,6 +21,11 @@ bool IsInView(const Object& icon, Vec2 place) {
 
 }  // namespace
 
+void FlyItem::OnCreate() {
+  usualSpeed = moveSpeed;
+  usualEase = easeType;
+}
+
 void FlyItem::PlayAnim(Vec2 fromPos, Vec2 toPos, std::function<void()> complete, FlyTypeEnum type,
                        float toScale) {
   Object& icon = GetObject();
@@ -30,10 +35,7 @@ void FlyItem::PlayAnim(Vec2 fromPos, Vec2 toPos, std::function<void()> complete,
   if (toScale < 0) toScale = fromScale;
   icon.SetLocalScale({fromScale, fromScale, 1});
   icon.SetPosition(fromPos);
-  const auto arrive = [this, complete = std::move(complete)] {
-    if (complete) complete();
-    Free();
-  };
+  const auto arrive = [this, complete = std::move(complete)] { Arrive(complete); };
   if (!IsInView(icon, fromPos)) return arrive();
   const auto show = [=, &icon](float progress) {
     const float scale = fromScale + (toScale - fromScale) * progress;
@@ -44,6 +46,13 @@ void FlyItem::PlayAnim(Vec2 fromPos, Vec2 toPos, std::function<void()> complete,
                ->SetEase(easeType)
                ->SetTimeScale(moveSpeed)
                ->OnComplete(arrive);
+}
+
+void FlyItem::Arrive(const std::function<void()>& complete) {
+  if (complete) complete();
+  moveSpeed = usualSpeed;
+  easeType = usualEase;
+  Free();
 }
 
 void FlyItem::SetSpeed(float speed) {

@@ -23,13 +23,19 @@ class FlyItem : public PooledEffect {
   // An icon whose start can't be seen arrives at once.
   void PlayAnim(Vec2 fromPos, Vec2 toPos, std::function<void()> complete, FlyTypeEnum type,
                 float toScale = KEEP_SCALE);
-  // Both also change an icon in the air.
+  // Both also change an icon in the air, and hold for one flight.
   void SetSpeed(float speed);
   void SetTweenerEase(Ease type);
   void SetLayerOrder(SortingLayerEnum layerEnum, int order);
 
+  void OnCreate() override;
+
  private:
+  void Arrive(const std::function<void()>& complete);
+
   TweenHandle flight;
+  float usualSpeed = 1;
+  Ease usualEase{};
 };
 
 }  // namespace Tamber

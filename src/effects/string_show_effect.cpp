@@ -9,6 +9,7 @@ namespace Tamber {
 void StringShowEffect::Init(const std::string& str, Vec2 pos, Vec3 change, float time, float delay) {
   constexpr float FADE_IN = 0.5f, STAY = 0.2f, FADE_OUT = 0.3f;  // shares of the time
   text->text = str;
+  text->color = usualColor;
   auto* group = Get<CanvasGroup>();
   group->alpha = 0;
   show = tween::MakeSequence(this);

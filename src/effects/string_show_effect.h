@@ -14,11 +14,14 @@ class StringShowEffect : public PooledEffect {
 
   // Moves by `change` in `time` seconds and is gone by then.
   void Init(const std::string& str, Vec2 pos, Vec3 change, float time, float delay);
-  void SetColor(Color color);
-  void MakeRoom();  // hurries out of the way of the next one
+  void SetColor(Color color);  // until it has gone
+  void MakeRoom();             // hurries out of the way of the next one
+
+  void OnCreate() override { usualColor = text->color; }
 
  private:
   std::shared_ptr<Sequence> show;
+  Color usualColor;
 };
 
 }  // namespace Tamber

@@ -89,6 +89,24 @@ TEST_F(Effects, IconsComeFromWhereTheShowroomIsSeen) {
   EXPECT_EQ(ObjectMgr::instance->GetUsedCount<FlyItem>(), 1);
 }
 
+TEST_F(Effects, WhatComesOutOfThePoolForgetsItsLastUse) {
+  for (const bool isSlow : {true, false}) {
+    said.clear();
+    const double start = gameTime.now;
+    FlyItem* icon = effects->PlayCoinFlyToBar(
+        {0, -0.5f}, 1, [&] { said.push_back(fmt::format("{0:.1f}", gameTime.now - start)); });
+    StringShowEffect* text = effects->ShowStringEffect("+1", {}, {0, 1}, 1);
+    EXPECT_EQ(text->text->color, Color());
+    if (isSlow) {
+      icon->SetSpeed(0.5f);
+      icon->SetTweenerEase(Ease::IN_QUAD);
+      text->SetColor({1, 0, 0});
+    }
+    Run(4);
+    EXPECT_THAT(said, ElementsAre(isSlow ? "2.6" : "1.0"));
+  }
+}
+
 TEST_F(Effects, TrucksFetchTheirGuestOneBehindTheOther) {
   const struct {
     int sceneId;

@@ -6,6 +6,7 @@
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
+#include "scene/trouble/harass_guest.h"
 #include "scene/trouble/harass_guest_mgr.h"
 #include "scene/trouble/rights_protection_mgr.h"
 #include "services/car_model_svr.h"
@@ -91,6 +92,18 @@ TEST_F(TroubleGuests, AMerchantConsolesAtOnceWhoeverRefusesHim) {
   const BigNumber before = UserSvr::INSTANCE->GetCoin();
   EXPECT_TRUE(Tap("rejectBtn"));
   EXPECT_GT(UserSvr::INSTANCE->GetCoin(), before);
+}
+
+TEST_F(TroubleGuests, ABubbleThatTheRimHasPushedAsideIsOverHisHeadAtTheNextVisit) {
+  for (const float x : {2.6f, 0.0f}) {
+    Object* stand = world->Make("stand");
+    stand->SetPosition({x, 0});
+    auto* guest = ObjectMgr::instance->Get<HarassGuest>();
+    guest->InitWhenOnTable(ArenaTypeEnum::BOARD_ARENA, 1, stand, false);
+    const float aside = guest->guestTalkBubble->GetObject().Position().x - guest->GetObject().Position().x;
+    EXPECT_NEAR(aside, x > 0 ? -0.48 : 0.1, 1e-3);
+    ObjectMgr::instance->Free(guest);
+  }
 }
 
 TEST_F(TroubleGuests, WhoSatOnACarComesBackAfterARestartUnlessThereIsNone) {

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "scene/unlock/store_scene_condition_item.h"
+#include "scene/unlock/store_scene_unlock_item.h"
+#include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
 
@@ -25,6 +27,25 @@ TEST(UnlockConditions, SayHowFarThePlayerIs) {
     row.Init(2, {.key = key, .description = "", .level = 9, .value = 1e6, .totalProgress = total});
     EXPECT_EQ(row.progressText->text, progress);
   }
+}
+
+TEST(UnlockPanel, AsksForNoAdvertisementThatTheLastShowroomAskedFor) {
+  HeadlessGame game;
+  const LiveShowrooms live(game);
+  const auto take = [&](int sceneId, bool isMet) {
+    StoreSceneSvr::INSTANCE->unlockSceneForFree = isMet;
+    auto* panel = ObjectMgr::instance->Get<StoreSceneUnlockItem>(&live.Column().GetObject());
+    panel->Init(sceneId);
+    return panel;
+  };
+  auto* first = take(2, true);
+  EXPECT_TRUE(first->adBtn->IsSelfActive());
+  first->Remove();
+  game.Play(1);
+  auto* second = take(3, false);
+  EXPECT_EQ(second, first);
+  EXPECT_FALSE(second->adBtn->IsSelfActive());
+  EXPECT_TRUE(second->unlockBtn->GetObject().IsSelfActive());
 }
 
 }  // namespace

@@ -18,10 +18,15 @@ class TroubleGuest : public Component {
   // One at a time is enough: whoever doesn't ask for attention has no bubble, and can still be tapped.
   void AskForAttention(bool asks) { guestTalkBubble->GetObject().SetActive(asks); }
 
+  void OnCreate() override { bubblePlace = guestTalkBubble->GetObject().LocalPosition(); }
+
  protected:
   // At each visit, once he is where he will stay: right before that place.
   void Settle(const Object& place, float tapDepth);
   virtual void OnClick() = 0;
+
+ private:
+  Vec3 bubblePlace;  // over his head; the rim of the screen may push the bubble aside
 };
 
 }  // namespace Tamber

@@ -26,6 +26,8 @@ void StoreSceneUnlockItem::Init(int sceneId) {
   SetUnlockCondition();
   SetUnlockContent();
   infoBtn->GetObject().SetActive(sceneId >= StoreSceneModuleConfig::SCENE_UNLOCK_ITEM_NEED_INFO_BTN_SCENE);
+  unlockBtn->GetObject().SetActive(true);
+  adBtn->SetActive(false);
   UnlockStateRefresh();
   AddEvent();
 }
