@@ -56,6 +56,38 @@ TEST_F(Sprites, LinesMapPathsToLooksOfDrawings) {
   EXPECT_EQ(FindSprite("small")->GetSize(), Vec2(50, 30));
 }
 
+// Styles choose from what is hidden, together.
+TEST_F(Sprites, FiguresWearWhatTheirStylesShow) {
+  Write("drawings/figure.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="10">
+      <rect class="hat" display="none" width="10" height="10" fill="red"/>
+      <g class="coat" display="none"><rect class="trim" x="10" width="10" height="10" fill="red"/></g>
+      <g class="bag" display="none"><rect id="thing" x="20" width="10" height="10" fill="red"/></g>
+      <g class="held" display="none"><use href="#thing" x="10"/></g></svg>)");
+  Write("drawings/hat.css", ".hat { display: inline }");
+  Write("drawings/coat.css", ".coat, .held { display: inline }");
+  Write("drawings/colours.css", ".hat, .trim { fill: #0000ff }");
+  Write("drawings/bare.css", ".hat { display: none }");
+  constexpr std::uint32_t RED = 0xffff0000, BLUE = 0xff0000ff;
+  struct Case {
+    const char* style;
+    std::array<std::uint32_t, 4>
+        colors;  // of the hat, the coat, the thing in the bag and the one that is held
+  };
+  const Case cases[] = {
+      {"", {}},
+      {"hat.css", {RED}},
+      {"colours.css", {}},
+      {"colours.css,hat.css,coat.css", {BLUE, BLUE, 0, RED}},
+      {"hat.css,coat.css,bare.css", {0, RED, 0, RED}},
+  };
+  for (const Case& c : cases) {
+    const Pixels& pixels = FindSprite(Look{.drawing = "figure.svg", .style = c.style})->GetPixels(1);
+    for (int i = 0; i < 4; ++i) {
+      EXPECT_EQ(*pixels.At(10 * i + 5, 5), c.colors[static_cast<std::size_t>(i)]) << c.style << " " << i;
+    }
+  }
+}
+
 TEST_F(Sprites, MissingPicturesAreNamedOnce) {
   LogRecord log;
   EXPECT_EQ(FindSprite("nobody"), nullptr);

@@ -6,6 +6,7 @@
 #include <cstdio>
 #include <list>
 #include <pugixml.hpp>
+#include <sstream>
 
 #include "engine/platform/log.h"
 #include "engine/types/texts.h"
@@ -71,6 +72,29 @@ struct PartFinder : pugi::xml_tree_walker {
     return true;
   }
 };
+
+// Whether a style sheet names one of the part's classes.
+bool IsNamed(pugi::xml_node part, const std::string& css) {
+  const std::string classes = part.attribute("class").value();
+  return !classes.empty() && std::ranges::any_of(Split(classes, ' '), [&](std::string_view name) {
+    return css.find(fmt::format(".{}", name)) != std::string::npos;
+  });
+}
+
+// Takes out what is hidden and named by no style sheet, as most of a figure's wardrobe is, and answers whether
+// there was any: to read it would take far longer than all the rest. What has an id may be used elsewhere in the
+// drawing, and stays.
+bool TakeOutUnseen(pugi::xml_node above, const std::string& css) {
+  const auto hasId = [](pugi::xml_node part) { return !part.attribute("id").empty(); };
+  bool isAnyOut = false;
+  for (pugi::xml_node part = above.first_child(), next; part; part = next) {
+    next = part.next_sibling();
+    const bool isHidden = std::string_view(part.attribute("display").value()) == "none";
+    const bool isOut = isHidden && !IsNamed(part, css) && !hasId(part) && !part.find_node(hasId);
+    isAnyOut |= isOut ? above.remove_child(part) : TakeOutUnseen(part, css);
+  }
+  return isAnyOut;
+}
 
 Box InkOf(const Pixels& pixels) {
   int left = pixels.Width(), right = 0, top = pixels.Height(), bottom = 0;
@@ -151,11 +175,6 @@ bool Drawing::Read(const std::string& file, const std::string& styles,
   if (!page) return false;
   page_ = *page;
 
-  GError* error = nullptr;
-  const auto bytes = [](const std::string& s) { return reinterpret_cast<const guint8*>(s.data()); };
-  handle_ = rsvg_handle_new_from_data(bytes(*text), text->size(), &error);
-  if (!IsFine(error, file)) return false;
-
   std::string css;
   for (std::string_view style : Split(styles, ',')) {
     if (style.empty()) continue;
@@ -163,6 +182,17 @@ bool Drawing::Read(const std::string& file, const std::string& styles,
     if (!sheet) Complain("there is no style {0} for {1}", style, file);
     css += sheet.value_or("") + "\n";
   }
+  std::string seen = *text;
+  if (TakeOutUnseen(document, css)) {
+    std::ostringstream rest;
+    document.save(rest, "", pugi::format_raw);
+    seen = std::move(rest).str();
+  }
+
+  GError* error = nullptr;
+  const auto bytes = [](const std::string& s) { return reinterpret_cast<const guint8*>(s.data()); };
+  handle_ = rsvg_handle_new_from_data(bytes(seen), seen.size(), &error);
+  if (!IsFine(error, file)) return false;
   if (!css.empty()) rsvg_handle_set_stylesheet(handle_, bytes(css), css.size(), &error);
   IsFine(error, styles);
   return true;
