@@ -3,8 +3,10 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <random>
 
 #include "engine/drawing/brush.h"
+#include "engine/drawing/four_pixels.h"
 
 namespace engine {
 namespace {
@@ -153,6 +155,57 @@ TEST_F(Painting, WhateverLiesOverSomethingOpaqueIsOpaque) {
   brush.Draw(shades, {}, {0, 0, 255, 1});
   const Pixels& picture = Paint();
   for (int x = 0; x < 255; ++x) EXPECT_EQ(*picture.At(x, 0), 0xffffffff) << x;
+}
+
+// Whatever a processor can do, the picture is the same.
+TEST_F(Painting, FourPixelsAtOnceLookLikeTwoAtATime) {
+  if (!canPaintFours) GTEST_SKIP() << "this processor can't";
+  std::mt19937 random(1);
+  Pixels picture(61, 47);  // of all opacities, clear and opaque ones above all
+  for (int i = 0; i < 61 * 47; ++i) {
+    const std::uint32_t a = std::clamp(static_cast<int>(random() % 600) - 150, 0, 255), color = random();
+    const auto part = [&](int shift) { return (color >> shift & 255) * a / 255 << shift; };
+    *picture.At(i % 61, i / 61) = a << 24 | part(16) | part(8) | part(0);
+  }
+  struct Case {
+    const char* name;
+    const Pixels* pixels;
+    Affine place;
+    Color color{};
+    Blend blend = Blend::NORMAL;
+  };
+  const Affine asItIs{1, 0, 0, 1, 20, 30};
+  const auto turned = Affine::Of({150.3f, 50.6f}, 33, {2.3f, 1.7f});
+  const Case cases[] = {
+      {"copied", &picture, asItIs},
+      {"copied, tinted", &picture, asItIs, {0.3f, 1, 0.7f, 0.6f}},
+      {"copied, adding", &picture, asItIs, {1, 0.8f, 1, 0.9f}, Blend::ADD},
+      {"copied, as light", &picture, asItIs, {1, 0.9f, 0.2f, 0.8f}, Blend::LIGHT},
+      {"turned", &picture, turned},
+      {"mirrored and shrunk", &picture, {-0.7f, 0.1f, 0, 0.9f, 250, 3}},
+      {"turned, tinted", &picture, turned, {0.3f, 1, 0.7f, 0.6f}},
+      {"turned, as light", &picture, turned, {1, 0.9f, 0.2f, 0.8f}, Blend::LIGHT},
+      {"a plain colour", nullptr, turned, {0.2f, 0.4f, 0.6f, 1}},
+      {"a plain light", nullptr, turned, {0.2f, 0.4f, 0.6f, 0.5f}, Blend::LIGHT},
+  };
+  for (const Case& c : cases) {
+    list.Clear();
+    const Box box{0, 0, 61, 47};
+    const auto draw = [&](const Affine& place) {
+      c.pixels ? brush.Draw(*c.pixels, place, box, c.color) : brush.Fill(place, box, c.color);
+    };
+    brush.blend = c.blend;
+    draw(c.place);
+    draw(Affine::Of({7, -5}, 0, {1, 1}) * c.place);
+    brush.blend = Blend::NORMAL;
+    brush.Draw(picture, {2, 0, 0, 2, 30, 10}, box);  // above them, so that they show through
+    canPaintFours = false;
+    const Pixels& two = Paint();
+    canPaintFours = true;
+    Painter fresh(1);
+    fresh.Paint(list, WIDTH, HEIGHT, BLACK);
+    EXPECT_EQ(LargestDifference(two, fresh.GetPicture()), 0) << c.name;
+  }
 }
 
 TEST_F(Painting, OnlyWhatHasChangedIsPaintedAgain) {
