@@ -1,5 +1,6 @@
 #include "windows/after_sell/after_sell_window.h"
 
+#include "engine/ui/rect.h"
 #include "services/ad_control_svr.h"
 #include "services/after_sell_svr.h"
 #include "services/test_game.h"
@@ -154,6 +155,9 @@ TEST_F(AfterSellWindowTest, LeadsThroughTheFirstOrder) {
     return TutorialSvr::INSTANCE->CheckAlreadyFinishSoftTutorial(step);
   };
   EXPECT_TRUE(tutorial->GetObject().IsActive());
+  const Object& car = *AfterSellWindow::instance->carLaneItemList[0]->carParent->car;
+  const Vec2 finger = car.ToWorld().Inverse() * Vec2(tutorial->finger->GetObject().Position());
+  EXPECT_TRUE(car.GetRect()->LocalBox().Contains(finger)) << finger.x << " " << finger.y;
   TapInLane(0, "car");
   EXPECT_FALSE(tutorial->GetObject().IsActive());
   EXPECT_TRUE(isDone(TutorialPositionEnum::AFTER_SELL_ACCEPT_ORDER));

@@ -15,9 +15,10 @@ class AfterSellCar : public Component {
 
   Ref<Armature> carDBAnim;
   Ref<Armature> ailments;  // over the car, and moving with it
+  Ref<Object> car;         // takes the taps
   Ref<Object> call;        // somebody should look after it
   Ref<Particles> relief, shine, lastSuds;
-  COMPONENT(AfterSellCar, Component, carDBAnim, ailments, call, relief, shine, lastSuds)
+  COMPONENT(AfterSellCar, Component, carDBAnim, ailments, car, call, relief, shine, lastSuds)
 
   using GuestData = AfterSellTotalData::GuestData;
 

@@ -158,7 +158,7 @@ Routine AfterSellCarLaneItem::WaitForAccept(bool withLeadIn) {
   }
   Place(carParent->GetObject(), *carWaitAcceptPoint);
   carParent->Call(true);
-  parent->afterSellWindowTutorial->TryShowAcceptGuestTutorial(carParent->GetObject());
+  parent->afterSellWindowTutorial->TryShowAcceptGuestTutorial(*carParent->car);
 }
 
 // The player waves the car in.

@@ -7,22 +7,23 @@ namespace Tamber {
 using enum TutorialPositionEnum;
 
 void AfterSellWindowTutorial::TryShowAcceptGuestTutorial(Object& car) {
-  TryShow(AFTER_SELL_ACCEPT_ORDER, car, "after_sell_tip_accept");
+  constexpr Vec2 ABOVE_WHEELS{0, 0.5f};  // below them is the next lane
+  TryShow(AFTER_SELL_ACCEPT_ORDER, Spot::Near(car, ABOVE_WHEELS), "after_sell_tip_accept");
 }
 void AfterSellWindowTutorial::TryShowPickPropClickTutorial(Object& item) {
-  TryShow(AFTER_SELL_PICK_PROP, item, "after_sell_tip_pick");
+  TryShow(AFTER_SELL_PICK_PROP, Spot::Near(item), "after_sell_tip_pick");
 }
 void AfterSellWindowTutorial::TryShowReceiveRewardClickTutorial(Object& money) {
-  TryShow(AFTER_SELL_RECEIVE_REWARD, money, "after_sell_tip_receive");
+  TryShow(AFTER_SELL_RECEIVE_REWARD, Spot::Near(money), "after_sell_tip_receive");
 }
 
 // One at a time.
-void AfterSellWindowTutorial::TryShow(TutorialPositionEnum step, Object& target, const char* text) {
+void AfterSellWindowTutorial::TryShow(TutorialPositionEnum step, Spot target, const char* text) {
   if (curTutorialPosition != NONE || TutorialSvr::INSTANCE->CheckAlreadyFinishSoftTutorial(step)) return;
   curTutorialPosition = step;
   GetObject().SetActive(true);
   tipsText->SetKeyWithParam(text);
-  finger->Tap(Spot::Near(target));
+  finger->Tap(std::move(target));
 }
 
 void AfterSellWindowTutorial::TryHideAndFinishTutorial(TutorialPositionEnum tutorialPosition) {

@@ -21,7 +21,7 @@ class AfterSellWindowTutorial : public Component {
   void TryHideAndFinishTutorial(TutorialPositionEnum tutorialPosition);
 
  private:
-  void TryShow(TutorialPositionEnum step, Object& target, const char* text);
+  void TryShow(TutorialPositionEnum step, Spot target, const char* text);
 
   TutorialPositionEnum curTutorialPosition = TutorialPositionEnum::NONE;
 };
