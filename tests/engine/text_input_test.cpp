@@ -29,5 +29,26 @@ TEST(TextInput, TakesWhatFitsIntoOneLine) {
   EXPECT_EQ(field->text, "一");
 }
 
+TEST(TextInput, WhatIsSelectedGivesWay) {
+  World world;
+  auto* field = world.Make("field")->Add<TextInput>();
+  field->Focus();
+  const auto press = [&](auto... keys) {
+    field->SetText("abc");
+    (keys(), ...);
+    input.BeginFrame();
+    field->OnFrame();
+    return field->text;
+  };
+  const auto select = [] { input.SelectAll(); };
+  const auto erase = [] { input.Erase(); };
+  const auto type = [] { input.Type("x"); };
+  EXPECT_EQ(press(select), "abc");
+  EXPECT_EQ(press(type), "x");
+  EXPECT_EQ(press(type), "abcx");
+  EXPECT_EQ(press(select, erase), "");
+  EXPECT_EQ(press(erase), "ab");
+}
+
 }  // namespace
 }  // namespace engine

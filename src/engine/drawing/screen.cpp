@@ -50,6 +50,16 @@ int FitWidth(int width, int height) {
   return std::max(1, std::min(width, static_cast<int>(widest)));
 }
 
+void PressKey(const SDL_KeyboardEvent& event) {
+  const SDL_Keycode key = event.keysym.sym;
+  const bool withCtrl = event.keysym.mod & KMOD_CTRL, withShift = event.keysym.mod & KMOD_SHIFT;
+  if (key == SDLK_ESCAPE && !event.repeat) input.Back();
+  if (key == SDLK_RETURN || key == SDLK_KP_ENTER) input.Enter();
+  if (key == SDLK_BACKSPACE) input.Erase();
+  if (key == SDLK_a && withCtrl) input.SelectAll();
+  if ((key == SDLK_v && withCtrl) || (key == SDLK_INSERT && withShift)) input.Type(ReadClipboard());
+}
+
 }  // namespace
 
 struct Screen::Device {
@@ -203,10 +213,7 @@ bool Screen::ReadEvents() {
         input.Type(event.text.text);
         break;
       case SDL_KEYDOWN:
-        if (event.key.keysym.sym == SDLK_ESCAPE && !event.key.repeat) input.Back();
-        if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) input.Enter();
-        if (event.key.keysym.sym == SDLK_BACKSPACE) input.Erase();
-        if (event.key.keysym.sym == SDLK_v && (event.key.keysym.mod & KMOD_CTRL)) input.Type(ReadClipboard());
+        PressKey(event.key);
         break;
       case SDL_WINDOWEVENT:
         OnWindowEvent(event.window.event);

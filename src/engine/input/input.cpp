@@ -3,7 +3,7 @@
 namespace engine {
 
 void Input::BeginFrame() {
-  pressed = released = back = entered = erased = false;
+  pressed = released = back = entered = erased = selectedAll = false;
   scrolled = 0;
   text.clear();
   while (!queue_.empty()) {
@@ -35,6 +35,9 @@ void Input::BeginFrame() {
         break;
       case Step::ERASE:
         erased = true;
+        break;
+      case Step::SELECT_ALL:
+        selectedAll = true;
         break;
       case Step::SCROLL:
         scrolled += next.position.x;

@@ -20,6 +20,7 @@ class Input {
   void Type(std::string typed) { Queue({Step::TEXT, {}, std::move(typed)}); }
   void Enter() { Queue({Step::ENTER, {}, {}}); }
   void Erase() { Queue({Step::ERASE, {}, {}}); }
+  void SelectAll() { Queue({Step::SELECT_ALL, {}, {}}); }
   void Scroll(float steps) { Queue({Step::SCROLL, {steps, steps}, {}}); }
   bool IsSettled() const { return queue_.empty() && !isHeld && !released; }
 
@@ -31,6 +32,7 @@ class Input {
   bool back = false;
   bool entered = false;
   bool erased = false;
+  bool selectedAll = false;
   float scrolled = 0;
   std::string text;
 
@@ -40,7 +42,7 @@ class Input {
   void BeginFrame();
 
  private:
-  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, ENTER, ERASE, SCROLL };
+  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, ENTER, ERASE, SELECT_ALL, SCROLL };
   struct Happening {
     Step step;
     Vec2 position;

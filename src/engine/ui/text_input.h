@@ -17,12 +17,13 @@ class TextInput : public Component, public ClickHandler {
   int limit = 0;  // characters, 0 for any number
   Ref<Label> label;
   Ref<Object> placeholder;  // seen while there is no text
+  Ref<Object> mark;         // behind the text when all of it is selected, and gives way to whatever comes
   MulticastEvent<> onValueChanged;
   MulticastEvent<> onEnter;
-  COMPONENT(TextInput, Component, text, limit, label, placeholder, onValueChanged, onEnter)
+  COMPONENT(TextInput, Component, text, limit, label, placeholder, mark, onValueChanged, onEnter)
 
   void SetText(std::string written);
-  void Focus() { focused = this; }  // the player can write at once
+  void Focus();  // the player can write at once
   bool IsFocused() const { return focused == this; }
 
   void OnCreate() override { Show(); }
@@ -31,6 +32,9 @@ class TextInput : public Component, public ClickHandler {
 
  private:
   void Show();
+  std::string TakeUnselected();  // the text, or nothing of it
+
+  bool isSelected = false;
   inline static Ref<TextInput> focused;
 };
 
