@@ -18,6 +18,7 @@
 #include "engine/program/play_script.h"
 #include "engine/types/texts.h"
 #include "framework/json_util.h"
+#include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
@@ -470,6 +471,9 @@ const std::vector<Cheat> CHEATS = {
 
 const bool areInScripts = [] {
   for (const Cheat& cheat : CHEATS) PlayScript::cheats[cheat.name] = cheat.run;
+  PlayScript::translate = [](Text text) {
+    return LocalizationMgr::INSTANCE->Translate(LanguageEnum::CHINESE_SIMPLIFIED, text);
+  };
   return true;
 }();
 

@@ -84,6 +84,10 @@ void LocalizationMgr::TranslateScreen() const {
   for (WorldText* text : everything->AllBelow<WorldText>(true)) text->text = translation(text->text);
 }
 
+std::string LocalizationMgr::Translate(LanguageEnum from, const std::string& text) {
+  return from == curLanguageEnum || !curTextDict ? text : Translation(TextsOf(from), *curTextDict)(text);
+}
+
 const LocalizationMgr::TextDict& LocalizationMgr::TextsOf(LanguageEnum languageEnum) {
   const auto [entry, isNew] = language2TextDict.try_emplace(languageEnum);
   if (isNew) {

@@ -26,6 +26,7 @@ class LocalizationMgr {
   void SwitchLanguage(LanguageEnum languageEnum);
   // What was put together in the former language.
   std::string ToCurrentLanguage(const std::string& text) const { return translation(text); }
+  std::string Translate(LanguageEnum from, const std::string& text);
   LanguageEnum CurLanguageEnum() const { return curLanguageEnum; }
 
   // A text that is missing is marked as such for developers; players see the default language or the key.

@@ -151,11 +151,14 @@ std::string PlayScript::Read(const std::filesystem::path& file) {
 std::string PlayScript::Check(const Step& step) const {
   // What follows each verb: so many numbers, or (-1) some text.
   static const std::map<std::string, int> SHAPES = {
-      {"wait", 1},   {"tap", -1},  {"drag", 5},   {"type", -1}, {"back", 0},   {"enter", 0},
-      {"away", 1},   {"shot", -1}, {"tree", -1},  {"quit", 0},  {"cheat", -1}, {"says", -1},
-      {"repeat", 1}, {"end", 0},   {"await", -1}, {"poke", -1}, {"try", -1},   {"when", -1}};
+      {"wait", 1},   {"tap", -1},  {"drag", 5}, {"type", -1},  {"back", 0},  {"enter", 0},  {"away", 1},
+      {"shot", -1},  {"tree", -1}, {"quit", 0}, {"cheat", -1}, {"says", -1}, {"repeat", 1}, {"end", 0},
+      {"await", -1}, {"poke", -1}, {"try", -1}, {"when", -1},  {"hold", -1}};
   const auto shape = SHAPES.find(step.verb);
   if (shape == SHAPES.end()) return "there is no step " + step.verb;
+  if (step.verb == "hold" && (step.words.size() != 2 || ReadNumbers({step.words.back()}).empty())) {
+    return "hold takes a name and seconds";
+  }
   if (shape->second < 0) return step.words.empty() ? step.verb + " needs to know what" : "";
   const auto wanted = static_cast<std::size_t>(shape->second);
   if (step.words.size() != wanted || step.numbers.size() != wanted) {
@@ -199,7 +202,7 @@ std::string PlayScript::Do(const Step& step) {
     awaited_ = step.rest;
     busyUntil_ = gameTime.realNow;
   }
-  if (step.verb == "tap" || step.verb == "poke") return Tap(step);
+  if (step.verb == "tap" || step.verb == "poke" || step.verb == "hold") return Tap(step);
   if (step.verb == "try" && FindVisible(step.rest)) return Tap(step);
   if (step.verb == "when" && !FindVisible(step.rest)) next_ += step.blockLength;
   if (step.verb == "type") input.Type(step.rest);
@@ -233,11 +236,13 @@ std::string PlayScript::Do(const Step& step) {
 }
 
 std::string PlayScript::Tap(const Step& step) {
+  const bool isLong = step.verb == "hold";
+  const double seconds = isLong ? ReadNumbers({step.words.back()}).front() : 0.06;
   Vec2 point;
   if (step.numbers.size() == 2) {
     point = FromTop(step.numbers[0], step.numbers[1]);
   } else {
-    const Object* object = FindVisible(step.rest);
+    const Object* object = FindVisible(isLong ? step.words.front() : step.rest);
     if (!object) return "nothing of that name can be seen";
     point = *FindOnScreen(*object);
     if (step.verb == "tap") {
@@ -247,9 +252,8 @@ std::string PlayScript::Tap(const Step& step) {
       if (top && !top->IsBelow(object) && !object->IsBelow(top)) return top->Path() + " lies above it";
     }
   }
-  constexpr double TOUCH_SECONDS = 0.06;
   input.Press(point);
-  busyUntil_ = gameTime.realNow + TOUCH_SECONDS;
+  busyUntil_ = gameTime.realNow + seconds;
   afterwards_ = [=] { input.Release(point); };
   return "";
 }
@@ -258,8 +262,9 @@ std::string PlayScript::CheckLabel(const Step& step) const {
   const Object* object = FindVisible(step.words.front());
   const Label* label = object ? object->Get<Label>() : nullptr;
   if (!label) return "no label of that name can be seen";
-  const std::string_view wanted = Trim(std::string_view(step.rest).substr(step.words.front().size()));
-  return label->GetText() == wanted ? "" : "it says " + label->GetText();
+  const std::string wanted(Trim(std::string_view(step.rest).substr(step.words.front().size())));
+  const bool saysSo = label->GetText() == wanted || (translate && label->GetText() == translate(wanted));
+  return saysSo ? "" : "it says " + label->GetText();
 }
 
 std::string PlayScript::WriteTree(const std::string& file) const {

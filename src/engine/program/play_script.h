@@ -20,11 +20,12 @@ class Object;
 //   await NAME                until that object can be seen; two minutes at most
 //   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, or a point
 //   poke NAME                 taps where that object is, whatever lies above it
+//   hold NAME SECONDS         keeps the finger there for a while
 //   try NAME                  the same when it can be seen, and otherwise nothing
 //   drag X1 Y1 X2 Y2 SECONDS  a finger's drag
 //   type TEXT                 writes into the text field tapped last
 //   back                      the back key
-//   says NAME TEXT            fails unless that label says so
+//   says NAME TEXT            fails unless that label says so, be it in the player's language
 //   repeat TIMES              does the steps up to "end" so many times
 //   when NAME                 does the steps up to "end" only when that object can be seen
 //   cheat NAME [TEXT]         one of the game's own shortcuts, to look at what is far away
@@ -38,6 +39,9 @@ class PlayScript {
  public:
   // The game's shortcuts by name. Each gets the text that stands behind its name.
   static inline std::map<std::string, std::function<void(const std::string& text)>> cheats;
+
+  // From the language in which scripts are written to that of the player.
+  static inline std::function<std::string(const std::string& text)> translate;
 
   // Answers what is wrong with the file, or nothing.
   std::string Read(const std::filesystem::path& file);
