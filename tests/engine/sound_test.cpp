@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <SDL.h>
 #include <SDL_mixer.h>
 
 #include <cstdlib>
@@ -6,6 +7,7 @@
 #include <set>
 
 #include "engine/objects/world.h"
+#include "engine/platform/log.h"
 #include "engine/sound/audio_player.h"
 #include "support/temporary_folder.h"
 
@@ -57,6 +59,26 @@ TEST_P(Sound, PlayersKeepTheTimeOfTheirClip) {
   EXPECT_FALSE(player->IsPlaying());
 }
 
+TEST_P(Sound, MusicWaitsUntilTheLastOneHasFaded) {
+  const auto first = AudioClip::Load("audio/bgm_scene1"), second = AudioClip::Load("audio/bgm_scene2");
+  ASSERT_TRUE(first && second);
+  auto* player = world.Make("player")->Add<AudioPlayer>();
+  player->SetClip(first);
+  player->Play();
+  world.Frame(20);
+  player->SetClip(second);
+  player->SetVolume(1);
+  player->Play(5);
+  EXPECT_EQ(IsMusicFading(), GetParam());
+  EXPECT_NEAR(player->Position(), 5, 1e-6);
+  while (IsMusicFading()) SDL_Delay(1);
+  EXPECT_FALSE(Mix_PlayingMusic());
+  world.Frame(0.02);
+  EXPECT_EQ(Mix_PlayingMusic(), GetParam());
+  player->Stop();
+  CloseSound();  // before the clips are gone
+}
+
 TEST_P(Sound, AnyNumberSoundsAtOnce) {
   const auto fanfare = AudioClip::Load("audio/scene_upgrade");
   ASSERT_TRUE(fanfare);
@@ -95,6 +117,14 @@ TEST_P(Sound, BrokenFilesGiveNoClip) {
   resources.Write("broken.ogg", "OggS\x01vorbis");
   EXPECT_FALSE(AudioClip::Load("broken"));
   EXPECT_FALSE(AudioClip::Load("missing"));
+}
+
+TEST(SoundDevice, IsMentionedOnceWhenItIsMissing) {
+  const LogRecord log;
+  setenv("SDL_AUDIODRIVER", "none of that name", 1);
+  for (int i = 0; i < 3; ++i) OpenSound();
+  EXPECT_FALSE(IsSoundOpen());
+  EXPECT_EQ(log.lines.size(), 1u);
 }
 
 INSTANTIATE_TEST_SUITE_P(Devices, Sound, testing::Bool(),

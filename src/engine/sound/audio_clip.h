@@ -18,6 +18,7 @@ class AudioClip {
   static std::shared_ptr<const AudioClip> Load(std::string_view path);
 
   double Length() const { return length_; }  // of the first take, in seconds
+  bool IsMusic() const { return isMusic_; }
 
  private:
   friend class Voice;

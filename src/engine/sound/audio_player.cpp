@@ -22,18 +22,30 @@ void AudioPlayer::SetVolume(float value) {
 void AudioPlayer::Play(double from) {
   Stop();
   if (!clip_ || !IsActive()) return;
-  voice_ = Voice(*clip_, volume, loop, from);
   startTime_ = gameTime.realNow - from;
-  device_ = CountSoundOpenings();
+  Begin(from);
 }
 
-// Another device has been opened meanwhile.
+// Music waits until the one before it has faded.
+void AudioPlayer::Begin(double from) {
+  device_ = CountSoundOpenings();
+  waiting_.reset();
+  if (clip_->IsMusic() && IsMusicFading()) {
+    waiting_ = from;
+  } else {
+    voice_ = Voice(*clip_, volume, loop, from);
+  }
+}
+
 void AudioPlayer::OnFrame() {
-  if (device_ != CountSoundOpenings() && IsPlaying()) Play(Position());
+  if (!IsPlaying()) return;
+  const bool isNewDevice = device_ != CountSoundOpenings();  // opened meanwhile
+  if (waiting_ || isNewDevice) Begin(waiting_.value_or(Position()));
 }
 
 void AudioPlayer::Stop() {
   voice_.Stop();
+  waiting_.reset();
   startTime_ = -1;
 }
 

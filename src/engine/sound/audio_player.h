@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
 #include "engine/objects/component.h"
 #include "engine/sound/audio_clip.h"
@@ -33,10 +34,13 @@ class AudioPlayer : public Component {
   void OnApplicationPause(bool paused) override { PauseSound(paused); }
 
  private:
+  void Begin(double from);
+
   std::shared_ptr<const AudioClip> clip_;
   Voice voice_;
-  double startTime_ = -1;  // below 0 when stopped
-  int device_ = 0;         // the one that the voice was started on, by the number of its opening
+  double startTime_ = -1;          // below 0 when stopped
+  int device_ = 0;                 // the one that the voice was started on, by the number of its opening
+  std::optional<double> waiting_;  // to be heard from there
 };
 
 }  // namespace engine

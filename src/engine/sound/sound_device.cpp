@@ -1,11 +1,15 @@
 #include "engine/sound/sound_device.h"
 
+#include <fcntl.h>
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <atomic>
 #include <cmath>
+#include <optional>
+#include <span>
 #include <vector>
 
 #include "engine/platform/log.h"
@@ -15,6 +19,7 @@ namespace engine {
 
 namespace {
 
+constexpr int SAMPLES_PER_SECOND = 44100;
 constexpr int MUSIC = 0;  // the place in `sounding` that is not a channel of the mixer
 bool isOpen = false;
 int openings = 0;
@@ -42,22 +47,75 @@ int WatchForLoss(void*, SDL_Event* event) {
   return 0;
 }
 
+// All that sounds, from 0 to 1. What falls silent at once clicks.
+std::atomic<float> loudness = 1, wantedLoudness = 1;
+
+// Called on the device's thread for every piece that is about to be heard.
+void ApproachWantedLoudness(void*, Uint8* stream, int size) {
+  constexpr float SECONDS = 0.05f, CHANGE = 1 / (SECONDS * SAMPLES_PER_SECOND);
+  const float wanted = wantedLoudness;
+  float now = loudness;
+  if (now == wanted && wanted == 1) return;
+  const std::span samples(reinterpret_cast<std::int16_t*>(stream), static_cast<std::size_t>(size) / 2);
+  for (std::size_t i = 0; i < samples.size(); ++i) {
+    if (i % 2 == 0) now += std::clamp(wanted - now, -CHANGE, CHANGE);
+    samples[i] = static_cast<std::int16_t>(static_cast<float>(samples[i]) * now);
+  }
+  loudness = now;
+}
+
+void FallSilent() {
+  constexpr int LONGEST = 150, A_LITTLE = 10;  // milliseconds; a device that hangs is not waited for
+  wantedLoudness = 0;
+  for (int waited = 0; loudness > 0 && !isLost && waited < LONGEST; waited += A_LITTLE) SDL_Delay(A_LITTLE);
+  loudness = 0;
+}
+
+// Keeps away from the terminal what libraries write there, for as long as it lives.
+class QuietLibraries {
+ public:
+  QuietLibraries() : terminal_(fcntl(STDERR_FILENO, F_DUPFD_CLOEXEC, 0)) {
+    const int nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+    dup2(nowhere, STDERR_FILENO);
+    close(nowhere);
+  }
+  ~QuietLibraries() {
+    dup2(terminal_, STDERR_FILENO);
+    close(terminal_);
+  }
+  QuietLibraries(const QuietLibraries&) = delete;
+
+ private:
+  int terminal_;
+};
+
 }  // namespace
 
+// That there is no device is said once, however often one is looked for.
 void OpenSound() {
+  static bool isMissing = false;
   if (isOpen && isLost) CloseSound();
   if (isOpen) return;
+  std::optional<QuietLibraries> quiet;
+  if (isMissing) quiet.emplace();
   // The device is opened in the form that our files have, whatever it would like better: converted clips
   // would click where they loop.
-  isOpen = Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
-  if (!isOpen) return LogWarning("no sound: {0}", Mix_GetError());
+  isOpen = Mix_OpenAudioDevice(SAMPLES_PER_SECOND, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
+  if (!isOpen) {
+    if (!std::exchange(isMissing, true)) LogWarning("no sound: {0}", Mix_GetError());
+    return;
+  }
+  isMissing = isLost = false;
   ++openings;
-  isLost = false;
+  loudness = wantedLoudness = 1;
+  Mix_SetPostMix(ApproachWantedLoudness, nullptr);
   SDL_AddEventWatch(WatchForLoss, nullptr);
 }
 
 void CloseSound() {
-  if (!std::exchange(isOpen, false)) return;
+  if (!isOpen) return;
+  FallSilent();
+  isOpen = false;
   SDL_DelEventWatch(WatchForLoss, nullptr);
   Mix_CloseAudio();
   SDL_QuitSubSystem(SDL_INIT_AUDIO);  // the next device may be reached in another way
@@ -68,9 +126,13 @@ int CountSoundOpenings() { return openings; }
 
 void PauseSound(bool paused) {
   if (!isOpen) return;
+  if (paused) FallSilent();
   paused ? Mix_Pause(-1) : Mix_Resume(-1);
   paused ? Mix_PauseMusic() : Mix_ResumeMusic();
+  if (!paused) wantedLoudness = 1;
 }
+
+bool IsMusicFading() { return isOpen && Mix_FadingMusic() == MIX_FADING_OUT; }
 
 Voice::Voice(const AudioClip& clip, float volume, bool loop, double from) {
   void* take = isOpen ? clip.NextTake(loop) : nullptr;
@@ -105,7 +167,8 @@ void Voice::SetVolume(float volume) {
 void Voice::Stop() {
   constexpr int FADE = 100;  // milliseconds: what ends at once clicks
   if (!IsMine()) return;
-  channel_ == MUSIC ? Mix_HaltMusic() : Mix_FadeOutChannel(channel_ - 1, FADE);
+  channel_ == MUSIC ? Mix_FadeOutMusic(FADE) : Mix_FadeOutChannel(channel_ - 1, FADE);
+  channel_ = -1;
 }
 
 }  // namespace engine

@@ -14,6 +14,7 @@ void CloseSound();
 bool IsSoundOpen();
 int CountSoundOpenings();      // until now
 void PauseSound(bool paused);  // all that sounds now
+bool IsMusicFading();          // the next music had better wait for its end
 
 // Names a sound that was started, to change it while it lasts. Any number can sound at once, but only one of
 // them can be music: the next one ends it.
@@ -23,7 +24,7 @@ class Voice {
   Voice(const AudioClip& clip, float volume, bool loop,
         double from = 0);        // seconds; only music can start late
   void SetVolume(float volume);  // 0 to 1
-  void Stop();
+  void Stop();                   // fades within a moment, and takes no new volume
 
  private:
   bool IsMine() const;
