@@ -2,8 +2,15 @@
 
 #include "framework/date_util.h"
 #include "framework/random_util.h"
+#include "services/damaged_record.h"
 
 namespace Tamber {
+
+void CollectibleTimer::Repair(Vec2Int longest) {
+  HoldInRange("shortest pause", range.x, 0, longest.x);
+  HoldInRange("longest pause", range.y, range.x, longest.y);
+  HoldInRange("rest of a pause", restMs, 0, longest.y);
+}
 
 int CollectibleTimer::CountDown(int ms) {
   if (!isRunning) restMs = RandomUtil::RandomExclude(range);

@@ -12,7 +12,8 @@ struct CollectibleTimer {
   int& restMs;
   Vec2Int& range;
 
-  int CountDown(int ms);  // what is left; at 0 the next one appears
+  void Repair(Vec2Int longest);  // when it was damaged
+  int CountDown(int ms);         // what is left; at 0 the next one appears
 
   struct Ranges {
     Vec2Int longest;

@@ -13,6 +13,9 @@
 
 namespace Tamber {
 
+// For things whose kinds are also counted together.
+constexpr int MOST_OF_A_KIND = 1'000'000;
+
 // Brings a damaged number of a loaded record back into the range that play can reach.
 template <class Number>
 void HoldInRange(const char* name, Number& number, std::type_identity_t<Number> lowest,
@@ -22,10 +25,22 @@ void HoldInRange(const char* name, Number& number, std::type_identity_t<Number> 
   number = std::clamp(number, lowest, highest);
 }
 
+// Adds what was won or given, up to a highest number: a server's present has no measure of its own.
+template <class Number>
+void AddInRange(Number& number, std::type_identity_t<Number> gain,
+                std::type_identity_t<Number> highest = std::numeric_limits<Number>::max() / 2) {
+  number = gain < highest - number ? number + gain : std::max(number, highest);
+}
+
+// The same for amounts, which may grow until they would be infinite.
+inline BigNumber HoldFinite(BigNumber amount) {
+  return std::clamp(amount.value, 0.0, std::numeric_limits<double>::max());
+}
+
 inline void HoldAmount(const char* name, BigNumber& amount) {
   if (std::isfinite(amount.value) && amount.value >= 0) return;
   LogError("damaged {0}:{1}", name, amount.ToString());
-  amount = 0;
+  amount = std::isnan(amount.value) ? 0 : HoldFinite(amount);
 }
 
 // Keeps the first of all entries with the same id. An entry that stands in the record twice would be paid

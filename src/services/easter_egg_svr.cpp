@@ -32,7 +32,16 @@ int GetRocketLevel(int rocketId) {
 
 void EasterEggSvr::CreateData() { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
 
-void EasterEggSvr::AfterLoad() { HoldInRange("hammer number", data.normalHammerNumber, 0); }
+void EasterEggSvr::AfterLoad() {
+  HoldInRange("hammer number", data.normalHammerNumber, 0);
+  for (const auto& egg : data.easterEggDataList) {
+    for (const auto& clue : egg->clueDataList) {
+      const Clue* config = Table().GetEasterEggClueConfig(egg->id, clue->id);
+      if (config)
+        HoldInRange("progress of a clue", clue->currentProgress, 0, std::max(config->requireValue - 1, 0));
+    }
+  }
+}
 
 std::vector<const EasterEggSvr::Egg*> EasterEggSvr::GetClosedEggs() const {
   auto eggs =

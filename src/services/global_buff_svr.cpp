@@ -5,6 +5,7 @@
 #include "data/lookup.h"
 #include "engine/types/make_instance.h"
 #include "framework/date_util.h"
+#include "services/damaged_record.h"
 #include "services/user_svr.h"
 
 template class engine::Instance<Tamber::GlobalBuffSvr>;
@@ -25,7 +26,13 @@ std::int64_t CountRestMs(const GlobalBuffData& buff) {
 
 // The boosts are settled before the other services start to work, as those may already give new ones.
 void GlobalBuffSvr::AfterLoad() {
-  for (const auto& buff : data.buffDataList) buff->restValidTimeMs = CountRestMs(*buff);
+  constexpr std::int64_t LONGEST_MS = std::int64_t{30} * 24 * 60 * 60 * 1000;  // more than anybody collects
+  for (const auto& buff : data.buffDataList) {
+    HoldInRange("start of a boost", buff->startEnableTimeMs, 0);
+    HoldInRange("length of a boost", buff->validTimeMs, 0, LONGEST_MS);
+    HoldInRange("rest of a boost", buff->restValidTimeMs, 0, LONGEST_MS);
+    buff->restValidTimeMs = CountRestMs(*buff);
+  }
   CheckToday();
 }
 

@@ -13,6 +13,14 @@ template class engine::Instance<Tamber::HotSellSvr>;
 
 namespace Tamber {
 
+namespace {
+
+CollectibleTimer StarTimer(HotSellData& data) {
+  return {data.hadInitStarCreate, data.starCreateInterval, data.starCreateIntervalRange};
+}
+
+}  // namespace
+
 void HotSellSvr::CreateData() {
   data.hotSellId = 1;
   data.needStar = HotSellModuleConfig::FIRST_HOT_SELL_NEED_STAR_COUNT;
@@ -22,8 +30,9 @@ void HotSellSvr::CreateData() {
 void HotSellSvr::AfterLoad() {
   HoldInRange("hotSellDurationTimeLevel", data.hotSellDurationTimeLevel, 0,
               HotSellModuleConfig::GetMaxUpgradeDurationTimeLevel());
-  HoldInRange("needStar", data.needStar, 1);
+  HoldInRange("needStar", data.needStar, 1, HotSellModuleConfig::NORMAL_NEED_STAR_COUNT);
   HoldInRange("curStar", data.curStar, 0);
+  StarTimer(data).Repair(HotSellModuleConfig::STAR_DEFAULT_INTERVAL_LIST.back());
   CheckToday();
 }
 
@@ -41,7 +50,9 @@ void HotSellSvr::CheckToday() {
 
 bool HotSellSvr::IncreaseProgress(int cnt) {
   data.lastGetStarTimestamp = DateUtil::GetCurMillisecond();
-  SetStar(data.curStar + cnt);
+  int star = data.curStar;
+  AddInRange(star, cnt);
+  SetStar(star);
   return true;
 }
 
@@ -62,10 +73,6 @@ void HotSellSvr::SetStar(int star) {
 }
 
 namespace {
-
-CollectibleTimer StarTimer(HotSellData& data) {
-  return {data.hadInitStarCreate, data.starCreateInterval, data.starCreateIntervalRange};
-}
 
 // The more fevers a day has seen, the rarer the stars become.
 Vec2Int GetAimInterval(int todayHotSellCount) {

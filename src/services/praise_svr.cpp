@@ -21,6 +21,10 @@ namespace {
 
 const PraiseConfigAccessor& Table() { return *PraiseConfigAccessor::INSTANCE; }
 
+CollectibleTimer PraiseTimer(PraiseData& data) {
+  return {data.hadInitPraiseCreate, data.praiseCreateInterval, data.praiseCreateIntervalRange};
+}
+
 }  // namespace
 
 void PraiseSvr::CreateData() {
@@ -29,8 +33,10 @@ void PraiseSvr::CreateData() {
 }
 
 void PraiseSvr::AfterLoad() {
-  HoldInRange("needPraise", data.needPraise, 1);
+  HoldInRange("needPraise", data.needPraise, 1,
+              Table().GetNeedPraiseCountByOpenBoxCount(Table().GetMaxOpenBoxCountDaily()));
   HoldInRange("curPraise", data.curPraise, 0, data.needPraise);
+  PraiseTimer(data).Repair(PraiseModuleConfig::PRAISE_DEFAULT_INTERVAL);
   HoldInRange("todayOpenBoxCnt", data.todayOpenBoxCnt, 0);
   HoldInRange("hadNotGetFeatureDishCnt", data.hadNotGetFeatureDishCnt, 0);
   CheckToday();
@@ -61,14 +67,6 @@ void PraiseSvr::SetPraise(int praise) {
   MarkSave();
   UserEventHolder::ON_PRAISE_CHANGE.Invoke(praise);
 }
-
-namespace {
-
-CollectibleTimer PraiseTimer(PraiseData& data) {
-  return {data.hadInitPraiseCreate, data.praiseCreateInterval, data.praiseCreateIntervalRange};
-}
-
-}  // namespace
 
 void PraiseSvr::RefreshCreateIntervalRange() {
   PraiseTimer(data).ShortenWhenIdle(

@@ -16,7 +16,7 @@ void RacingCarPartSvr::AfterLoad() {
     data.push_back(std::make_shared<RacingCarPartData>(RacingCarPartData{.id = config.id}));
     MarkSave();
   }
-  for (const auto& part : data) HoldInRange("number of racing car parts", part->num, 0);
+  for (const auto& part : data) HoldInRange("number of racing car parts", part->num, 0, MOST_OF_A_KIND);
 }
 
 RacingCarPartSvr::DataPtr RacingCarPartSvr::GetRacingCarPartDataById(int id) const {
@@ -42,7 +42,7 @@ bool RacingCarPartSvr::AddCarPart(int id, int num) {
   } else if (!part) {
     LogError("can't find data for id:{0}", id);
   } else {
-    part->num += num;
+    AddInRange(part->num, num, MOST_OF_A_KIND);
     MarkSave();
     return true;
   }

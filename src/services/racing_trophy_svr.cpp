@@ -32,7 +32,7 @@ void RacingTrophySvr::AfterLoad() {
     MarkSave();
   }
   for (const DataPtr& trophy : data) {
-    HoldInRange("number of trophies", trophy->totalNum, 0);
+    HoldInRange("number of trophies", trophy->totalNum, 0, MOST_OF_A_KIND);
     HoldInRange("level of a trophy", trophy->level, 1, GetHighestLevel());
   }
 }
@@ -84,7 +84,7 @@ int RacingTrophySvr::GetTotalProfitAdditionPercent() const {
 bool RacingTrophySvr::AddTrophy(int id, int num) {
   const DataPtr trophy = GetTrophyData(id);
   if (num <= 0 || !trophy) return false;
-  trophy->totalNum += num;
+  AddInRange(trophy->totalNum, num, MOST_OF_A_KIND);
   MarkSave();
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
   RacingContestSvr::INSTANCE->UnlockContests();

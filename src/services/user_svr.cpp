@@ -63,7 +63,7 @@ void UserSvr::PostInit() {
 
 bool UserSvr::IncreaseCoin(BigNumber coin, CoinIncreaseReasonEnum /*reason*/, bool increaseTotalEarn) {
   if (coin <= 0 || !std::isfinite(coin.value)) return false;
-  if (increaseTotalEarn) data.totalEarnCoin = data.totalEarnCoin + coin;
+  if (increaseTotalEarn) data.totalEarnCoin = HoldFinite(data.totalEarnCoin + coin);
   ChangeCoin(coin);
   return true;
 }
@@ -77,7 +77,7 @@ bool UserSvr::ReduceCoin(BigNumber coin, CoinReduceReasonEnum /*reason*/) {
 
 // A price may be a hair above the coins of a player who pays all that he has. Coins never fall below 0.
 void UserSvr::ChangeCoin(BigNumber change) {
-  data.coin = std::max((data.coin + change).value, 0.0);
+  data.coin = HoldFinite(data.coin + change);
   MarkSave();
   UserEventHolder::ON_COIN_CHANGE.Invoke(change);
   UserEventHolder::ON_COIN_CHANGE_NO_PARAM.Invoke();
@@ -85,7 +85,7 @@ void UserSvr::ChangeCoin(BigNumber change) {
 
 bool UserSvr::IncreaseDiamond(int diamond) {
   if (diamond <= 0) return false;
-  data.diamond += diamond;
+  AddInRange(data.diamond, diamond);
   MarkSave();
   MainSvr::INSTANCE->SaveBeforeDrawing();
   UserEventHolder::ON_DIAMOND_CHANGE.Invoke(data.diamond);
@@ -108,7 +108,7 @@ bool UserSvr::ReduceCoinOrDiamondByType(ItemTypeEnum type, BigNumber reduceNum, 
 
 void UserSvr::IncreaseExp(BigNumber exp) {
   if (ReachMaxUserLevel() || exp <= 0 || !std::isfinite(exp.value)) return;
-  data.exp = data.exp + exp;
+  data.exp = HoldFinite(data.exp + exp);
   MarkSave();
   UserEventHolder::ON_EXP_CHANGE.Invoke(data.exp);
 }

@@ -31,10 +31,20 @@ void Say(const std::string& text, float seconds) {
 
 std::string GetText(const std::string& key) { return LocalizationMgr::INSTANCE->GetLocalizationText(key); }
 
+// So much can be shown and counted. A present with more is a mistake of the server, and would stop the game.
+void LeaveOutTooMuch(std::vector<ItemConfig>& items) {
+  constexpr std::size_t MOST = 50;
+  if (items.size() <= MOST) return;
+  LogError("a present of {0} things", items.size());
+  items.resize(MOST);
+}
+
 // The server has marked the code as used, so the player gets his present whatever windows are open by now.
 void Pay(const std::shared_ptr<UseRedeemCodeResultDTO>& result) {
   const auto rewards = result ? JsonUtil::ToObject<std::vector<ItemConfig>>(result->ext) : nullptr;
   if (!rewards || rewards->empty()) return Say(GetText("redeem_no_reward"), 2);
+  LeaveOutTooMuch(*rewards);
+  for (ItemConfig& bag : *rewards) LeaveOutTooMuch(bag.itemList);
   WindowMgr::instance->Show<GetRewardWindow>(1)->InitWithNoAdBtn(*rewards, false, false);
   ItemSvr::INSTANCE->IncreaseMultipleItem(*rewards, true, CoinIncreaseReasonEnum::UNKNOWN);
   MainSvr::INSTANCE->SaveBeforeDrawing();

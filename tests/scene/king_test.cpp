@@ -86,6 +86,7 @@ TEST_F(King, ComesByHimselfLaterAndLaterAndNotDuringAStory) {
   king.SwitchBigStomachKingCountDown(true);
   EXPECT_FALSE(comesWithin(119));
   live.Column().AllScenePause();
+  RefreshEventHolder::ON_MAIN_REFRESH_DATA.Invoke(std::numeric_limits<int>::max());  // a month away
   EXPECT_FALSE(comesWithin(10));
   live.Column().AllSceneRestore();
   EXPECT_TRUE(comesWithin(1));

@@ -4,8 +4,12 @@
 
 #include "engine/platform/resources.h"
 #include "engine/time/wall_clock.h"
+#include "services/easter_egg_svr.h"
+#include "services/global_buff_svr.h"
+#include "services/hot_sell_svr.h"
 #include "services/offline_earning_compute_svr.h"
 #include "services/offline_earning_svr.h"
+#include "services/praise_svr.h"
 #include "simulation/offer.h"
 #include "test_game.h"
 
@@ -154,6 +158,47 @@ TEST_P(DamagedRecords, DoNoHarm) {
 
 INSTANTIATE_TEST_SUITE_P(OfEveryService, DamagedRecords, testing::ValuesIn(DAMAGES),
                          [](const auto& damage) { return std::string(damage.param.name); });
+
+// A single damaged number, and what could never be had again.
+struct Lock {
+  const char* key;
+  const char* record;
+  bool (*opens)();
+};
+
+const Lock LOCKS[] = {
+    {StorageKeyConfig::HOT_SELL, R"({"hotSellId":2,"needStar":2000000000})",
+     [] { return HotSellSvr::INSTANCE->IncreaseProgress(20) && HotSellSvr::INSTANCE->CanDoHotSell(); }},
+    {StorageKeyConfig::HOT_SELL,
+     R"({"needStar":20,"hadInitStarCreate":true,"starCreateInterval":2000000000})",
+     [] { return HotSellSvr::INSTANCE->RefreshStarCreateInterval(300000) == 0; }},
+    {StorageKeyConfig::HOT_SELL, R"({"needStar":20,"starCreateIntervalRange":{"x":5,"y":2000000000}})",
+     [] { return HotSellSvr::INSTANCE->RefreshStarCreateInterval(300000) == 0; }},
+    {StorageKeyConfig::PRAISE, R"({"praiseId":2,"needPraise":2000000000})",
+     [] { return PraiseSvr::INSTANCE->IncreaseProgress(25) && PraiseSvr::INSTANCE->CheckCanOpenBox(); }},
+    {StorageKeyConfig::EASTER_EGG,
+     R"({"easterEggDataList":[{"id":1,"clueDataList":[{"id":3,"currentProgress":-2000000000}]}]})",
+     [] {
+       for (int ads = 0; ads < 3; ++ads)
+         EasterEggSvr::INSTANCE->AddEasterEggClueProgress(EasterEggClueTypeEnum::AD_COUNT, -1, 1);
+       return EasterEggSvr::INSTANCE->CheckClueIsFinish(1, 3);
+     }},
+    {StorageKeyConfig::GLOBAL_BUFF,
+     R"({"buffDataList":[{"type":"DOUBLE_EARNING","startEnableTimeMs":9223372036854775807,
+         "restValidTimeMs":9223372036854775807,"validTimeMs":9223372036854775807}]})",
+     [] {
+       GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 60000);
+       return GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING);
+     }},
+};
+
+TEST(DamagedNumbers, LockNothing) {
+  HeadlessGame game;
+  for (const Lock& lock : LOCKS) {
+    RestartWith(game, lock.key, lock.record);
+    EXPECT_TRUE(lock.opens()) << lock.record;
+  }
+}
 
 TEST(WallClocks, MayJumpAnywhere) {
   HeadlessGame game;

@@ -5,7 +5,10 @@
 #include "data/tables/user_level_config.h"
 #include "engine/platform/application.h"
 #include "framework/localization_mgr.h"
+#include "services/hot_sell_svr.h"
 #include "services/item_svr.h"
+#include "services/racing_car_part_svr.h"
+#include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
 #include "test_game.h"
 
@@ -138,6 +141,25 @@ TEST_F(Purse, CoinsOfRewardsAreExperienceToo) {
   EXPECT_EQ(User().GetCoin(), 833);
   EXPECT_TRUE(log.Has("Increase item failed.Item=["));
   EXPECT_TRUE(log.Has("Increase Unknown item type=[10]"));
+}
+
+TEST_F(Purse, PresentsWithoutMeasureOverflowNothing) {
+  using enum ItemTypeEnum;
+  const std::vector<ItemConfig> present = {{.number = 1e308},
+                                           {.type = DIAMOND, .number = 1e18},
+                                           {.type = SCENE_STAR, .number = 1e18},
+                                           {.type = RACING_TROPHY, .id = 1, .number = 1e18},
+                                           {.type = RACING_CAR_PART, .id = 1, .number = 1e18}};
+  for (int times = 0; times < 3; ++times) {
+    ItemSvr::INSTANCE->IncreaseMultipleItem(present, false, CoinIncreaseReasonEnum::UNKNOWN);
+  }
+  game.StayAway(1);
+  EXPECT_GT(User().GetCoin(), 1e307);
+  EXPECT_GT(User().GetExp(), 1e307);
+  EXPECT_GT(User().GetDiamond(), 1000000);
+  EXPECT_TRUE(HotSellSvr::INSTANCE->CanDoHotSell());
+  EXPECT_TRUE(RacingTrophySvr::INSTANCE->CheckOwnTrophy(1));
+  EXPECT_GT(RacingCarPartSvr::INSTANCE->GetAllRacingCarPartNum(), 0);
 }
 
 TEST_F(Purse, CostsArePaidWholeOrNotAtAll) {

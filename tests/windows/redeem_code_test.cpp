@@ -25,10 +25,18 @@ class RedeemCodeTest : public WindowTest {
   static HttpServer::Answer Answer(HttpServer::Request request) {
     const std::string code = request.fields["redeemCode"];
     if (code == "usedCode") return {200, R"({"code":2002,"msg":"用过了","data":null})"};
+    if (code == "hugeCode") return {200, R"({"code":0,"msg":"","data":{"ext":")" + Repeat(100000) + "\"}}"};
     const std::string ext = code == "emptyCode"    ? "[]"
                             : code == "brokenCode" ? "[{"
                                                    : R"([{\"type\":1,\"number\":{\"value\":50}}])";
     return {200, R"({"code":0,"msg":"","data":{"ext":")" + ext + "\"}}"};
+  }
+
+  static std::string Repeat(int times) {
+    std::string ext = "[";
+    for (int i = 0; i < times; ++i) ext += R"({\"type\":1,\"number\":{\"value\":50}},)";
+    ext.back() = ']';
+    return ext;
   }
 
   // Answers what the game says, or nothing.
@@ -110,6 +118,12 @@ TEST_F(RedeemCodeTest, AnAcceptedCodePaysEvenIfItsWindowIsClosed) {
     EXPECT_EQ(Redeem("  good1Code "), "");
     EXPECT_EQ(UserSvr::INSTANCE->GetDiamond() - before, 50) << closes;
   }
+}
+
+TEST_F(RedeemCodeTest, APresentOfAHundredThousandThingsStopsNothing) {
+  const std::int64_t before = UserSvr::INSTANCE->GetDiamond();
+  EXPECT_EQ(Redeem("hugeCode"), "");
+  EXPECT_EQ(UserSvr::INSTANCE->GetDiamond() - before, 50 * 50);
 }
 
 }  // namespace

@@ -11,10 +11,10 @@ namespace Tamber {
 // A guest who is in a showroom now.
 struct GuestData {
   virtual ~GuestData() = default;
-  int roleId = 0;          // the character
-  int seatIdx = -1;        // -1 without a seat
-  int orderCount = 0;      // orders placed
-  int enterStateTime = 0;  // milliseconds in the present state
+  int roleId = 0;                   // the character
+  int seatIdx = -1;                 // -1 without a seat
+  int orderCount = 0;               // orders placed
+  std::int64_t enterStateTime = 0;  // milliseconds in the present state
 };
 
 struct SmallDishGuestData : GuestData {

@@ -79,7 +79,7 @@ class DishUpgradeButton : public Component {
   CarOffer offer;
   NewPrice newPrice;  // some levels of the rocket cost diamonds
   bool visitable = false;
-  int curCdTimeAccumulationMs = 0;
+  std::int64_t curCdTimeAccumulationMs = 0;
   Ref<StringShowEffect> latestText;
   double latestTextTime = 0;
   TweenHandle scaleTweener;

@@ -26,7 +26,7 @@ class NoviceGiftBtn : public Component {
   void ShowNoviceTime();
   void OnNoviceBtnClick();
 
-  int noviceGiftTime = 0;  // in milliseconds, since the home screen was opened
+  std::int64_t noviceGiftTime = 0;  // in milliseconds, since the home screen was opened
   bool noviceCountDownEnable = true;
 };
 

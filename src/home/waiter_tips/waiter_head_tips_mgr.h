@@ -71,7 +71,7 @@ class WaiterHeadTipsMgr : public Component {
                {0, 2}};
 
   // Since the last hint.
-  int curCdTimeAccumulationMs = WaiterHeadTipsModuleConfig::TIPS_DELAY_TIME_WHEN_OPEN_GAME;
+  std::int64_t curCdTimeAccumulationMs = WaiterHeadTipsModuleConfig::TIPS_DELAY_TIME_WHEN_OPEN_GAME;
   int canShowNumVal = 1;
   WaiterHeadTipsEnum curHeadTipsType = WaiterHeadTipsEnum::NONE;
   int curIndex = 0;

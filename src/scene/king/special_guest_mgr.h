@@ -35,8 +35,8 @@ class SpecialGuestMgr : public Tracked {
   void LetShowroomGo();
 
   Ref<BigStomachKing> curBigStomachKing;
-  int curSceneId = 0;      // of his showroom
-  int accumulationMs = 0;  // towards the next one who comes by himself
+  int curSceneId = 0;               // of his showroom
+  std::int64_t accumulationMs = 0;  // towards the next one who comes by himself
   bool countDownEnable = true;
   bool allotEnable = true;
 };

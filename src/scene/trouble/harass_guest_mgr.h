@@ -26,7 +26,7 @@ class HarassGuestMgr : public Component {
   void ShowHarassGuest(Table& stand);
   void LookAfterGuest();
 
-  int curCdTimeAccumulationMs = 0;  // towards the next chance
+  std::int64_t curCdTimeAccumulationMs = 0;  // towards the next chance
   Ref<HarassGuest> nowGuest;
 };
 

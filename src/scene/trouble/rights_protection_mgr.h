@@ -20,7 +20,7 @@ class RightsProtectionMgr : public Component {
  private:
   void OnMainRefresh(int ms);
 
-  int curCdTimeAccumulationMs = 0;  // towards the next chance
+  std::int64_t curCdTimeAccumulationMs = 0;  // towards the next chance
   Ref<RightsProtectionGuest> nowGuest;
 };
 
