@@ -28,7 +28,7 @@ class SqliteMgr {
   SqliteMgr();
   ~SqliteMgr();
 
-  // Makes a missing file. A damaged one is read as far as it goes.
+  // Makes a missing file. One that is known to be damaged is read as far as it goes.
   void OpenConnection(const std::filesystem::path& path, bool isDamaged = false);
   bool CheckConnection();  // false when it was closed, and is open again
   void CloseConnection();
@@ -39,6 +39,8 @@ class SqliteMgr {
   std::optional<Row> ExecuteQueryOne(const std::string& sql, const Parameters& parameters = {});
   bool ExistTable(const std::string& tableName);
 
+  void CheckWhole();                               // throws SQLITE_CORRUPT when its parts don't fit together
+  void CopyTo(const std::filesystem::path& path);  // everything as it is now, into another file
   void EmptyLog();  // into the file itself, which gives its room on the disk back
   void InTransaction(const std::function<void()>& work);  // all of it or, when something throws, nothing
 

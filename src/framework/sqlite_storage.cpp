@@ -3,10 +3,9 @@
 #include <sqlite3.h>
 #include <SQLiteCpp/Exception.h>
 
-#include <limits>
-
 #include "engine/time/wall_clock.h"
 #include "framework/aes_util.h"
+#include "framework/sqlite_rescue.h"
 #include "framework/storage_config.h"
 
 namespace Quillon {
@@ -18,7 +17,12 @@ std::filesystem::path FilePath() {
 }
 
 std::filesystem::path RenewedPath() { return FilePath() += ".renewed"; }
+std::filesystem::path CopyPath() { return FilePath() += ".copy"; }
 std::filesystem::path LockPath() { return FilePath() += ".lock"; }
+
+void RemoveDatabase(const std::filesystem::path& path) {
+  for (const char* end : {"", "-wal", "-shm", "-journal"}) std::filesystem::remove(path.string() + end);
+}
 
 // The disk is full, or the share of it that the player may have.
 bool IsFull(const SQLite::Exception& e) {
@@ -26,32 +30,6 @@ bool IsFull(const SQLite::Exception& e) {
 }
 bool IsDamaged(const SQLite::Exception& e) {
   return e.getErrorCode() == SQLITE_CORRUPT || e.getErrorCode() == SQLITE_NOTADB;
-}
-
-// Walks from row to row in the order of their numbers. A damaged page costs only the rows on it: behind them
-// the walk feels its way, number by number, and gives up when it has found nothing for a long time.
-void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table, bool isForward) {
-  constexpr int LONGEST_GAP = 5000;
-  const std::string next = "SELECT rowid, key, value FROM " + table + " WHERE rowid" +
-                           (isForward ? ">? ORDER BY rowid" : "<? ORDER BY rowid DESC") + " LIMIT 1";
-  std::int64_t row = isForward ? 0 : std::numeric_limits<std::int64_t>::max();
-  for (int gap = 0; gap < LONGEST_GAP; ++gap) {
-    std::optional<SqliteMgr::Row> found;
-    std::int64_t number = row;
-    try {
-      found = from.ExecuteQueryOne(next, {std::to_string(row)});
-      if (!found) return;
-      number = std::stoll(found->at("rowid"));
-    } catch (const SQLite::Exception&) {
-    }
-    if (isForward ? number <= row : number >= row) {  // a damaged page may also lead back
-      row += isForward ? 1 : -1;
-      continue;
-    }
-    to.Execute("INSERT OR IGNORE INTO " + table + " VALUES (?, ?)", {found->at("key"), found->at("value")});
-    row = number;
-    gap = 0;
-  }
 }
 
 void CheckStorageId(const std::string& storageId) {
@@ -86,13 +64,28 @@ void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   currentTable = storageId;
   try {
     TakeRenewed();
-    Persistently([&] {
-      sqliteMgr.OpenConnection(FilePath());
-      UseTable(storageId);
-    });
+    Persistently([&] { Open(); });
   } catch (...) {
     ownership.Release();
     throw;
+  }
+}
+
+// Finds damage before anything is written.
+void SqliteStorage::Open() {
+  std::error_code isMissing;
+  if (std::filesystem::file_size(FilePath(), isMissing) == 0)
+    throw SQLite::Exception("empty file", SQLITE_CORRUPT);
+  try {
+    sqliteMgr.OpenConnection(FilePath());
+    sqliteMgr.CheckWhole();
+    if (!sqliteMgr.ExistTable(currentTable) && AskCopy("SELECT count(*) FROM " + TableName()))
+      throw SQLite::Exception("no table", SQLITE_CORRUPT);
+    UseTable(currentTable);
+    sqliteMgr.ExecuteQueryOne("SELECT key, value FROM " + TableName());
+  } catch (const SQLite::Exception& e) {
+    if (e.getErrorCode() != SQLITE_ERROR) throw;
+    throw SQLite::Exception(e.what(), SQLITE_CORRUPT);  // the statements are right, so the file must be wrong
   }
 }
 
@@ -114,23 +107,10 @@ void SqliteStorage::Mend(const SQLite::Exception& fault) {
 void SqliteStorage::Renew() {
   LogError("the saved game is damaged; it is kept, and what can be read goes on");
   const std::filesystem::path begun = FilePath() += ".begun";
-  for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(begun.string() + end);
+  RemoveDatabase(begun);
   sqliteMgr.OpenConnection(begun);
   UseTable(currentTable);
-  SqliteMgr damaged;
-  bool isReadable = true;
-  try {
-    damaged.OpenConnection(FilePath(), true);
-  } catch (const SQLite::Exception& e) {
-    LogError("nothing of it can be read: {0}", e.what());
-    isReadable = false;
-  }
-  if (isReadable) {
-    sqliteMgr.InTransaction([&] {
-      for (const bool isForward : {true, false}) CopyRows(damaged, sqliteMgr, TableName(), isForward);
-    });
-  }
-  damaged.CloseConnection();
+  sqliteMgr.InTransaction([&] { RescueRows(FilePath(), CopyPath(), sqliteMgr, TableName()); });
   sqliteMgr.EmptyLog();
   sqliteMgr.CloseConnection();
   std::filesystem::rename(begun, RenewedPath());
@@ -212,6 +192,36 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
   return text;
 }
 
+std::string SqliteStorage::LoadOlderStr(const std::string& key) {
+  const std::string value = AskCopy("SELECT value FROM " + TableName() + " WHERE key=?", {key}).value_or("");
+  return shouldEncrypt ? AesUtil::DecryptSafe(value, StorageConfig::ENCRYPT_KEY, "") : value;
+}
+
+std::optional<std::string> SqliteStorage::AskCopy(const std::string& sql,
+                                                  const SqliteMgr::Parameters& parameters) {
+  if (!std::filesystem::exists(CopyPath())) return std::nullopt;
+  try {
+    SqliteMgr copy;
+    copy.OpenConnection(CopyPath(), true);
+    return copy.ExecuteScalar(sql, parameters);
+  } catch (const SQLite::Exception& e) {
+    LogError("the second copy can't be read: {0}", e.what());
+    return std::nullopt;
+  }
+}
+
+void SqliteStorage::KeepCopy() {
+  const std::filesystem::path begun = CopyPath() += ".begun";
+  RemoveDatabase(begun);
+  try {
+    sqliteMgr.CopyTo(begun);
+  } catch (...) {
+    RemoveDatabase(begun);  // on a full disk it would take the last room
+    throw;
+  }
+  std::filesystem::rename(begun, CopyPath());
+}
+
 void SqliteStorage::KeepUnreadable(const std::string& key) { unreadableKeys.insert({currentTable, key}); }
 
 bool SqliteStorage::Remove(const std::string& key) {
@@ -230,10 +240,12 @@ bool SqliteStorage::RemovePrefix(const std::string& prefix) {
 }
 
 bool SqliteStorage::RemoveAll() {
-  return Persistently([&] {
+  const bool isRemoved = Persistently([&] {
     CheckReady();
     return sqliteMgr.Execute("DELETE FROM " + TableName()) > 0;
   });
+  RemoveDatabase(CopyPath());  // or the next damage would bring everything back
+  return isRemoved;
 }
 
 void SqliteStorage::SaveTogether(const std::function<void()>& saves) {

@@ -18,7 +18,7 @@ namespace Quillon {
 // What can't be read is never lost. Before anything is written over a text that is no record, the text is
 // copied to a key of its own beside it ("user.unreadable.57"); a key whose text could not be asked for is not
 // written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it still
-// gives.
+// gives, and with those of a second copy where it gives none.
 //
 // One game at a time owns the file, so that a second one can't write over its progress.
 class SqliteStorage : public IStorage {
@@ -31,6 +31,7 @@ class SqliteStorage : public IStorage {
   bool RemovePrefix(const std::string& prefix) override;
   bool RemoveAll() override;
   void SaveTogether(const std::function<void()>& saves) override;
+  void KeepCopy() override;
 
   static bool IsInUse();  // by another game
 
@@ -38,6 +39,7 @@ class SqliteStorage : public IStorage {
 
  protected:
   void KeepUnreadable(const std::string& key) override;
+  std::string LoadOlderStr(const std::string& key) override;
 
  private:
   using Keys = std::set<std::pair<std::string, std::string>>;  // with the table they belong to
@@ -45,6 +47,8 @@ class SqliteStorage : public IStorage {
   // Does the work. When it fails for a reason that can be mended, mends it and does the work again.
   template <class Work>
   auto Persistently(Work&& work);
+  void Open();
+  std::optional<std::string> AskCopy(const std::string& sql, const SqliteMgr::Parameters& parameters = {});
   void Mend(const SQLite::Exception& fault);
   void Renew();
   static void TakeRenewed();

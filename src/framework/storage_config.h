@@ -10,6 +10,7 @@ class StorageConfig {
  public:
   static constexpr const char* DEFAULT_SQLITE_FILE_NAME = "data.sqlite";
   static std::filesystem::path STORAGE_PATH_PREFIX() { return application.dataFolder / "Storage"; }
+  static std::string ShownFolder() { return std::filesystem::absolute(STORAGE_PATH_PREFIX()).string(); }
   static std::filesystem::path APK_PATH_PREFIX() { return application.dataFolder / "Apk"; }
 
   // The password of stores that are opened with encryption. None is built in.

@@ -177,6 +177,92 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
   }
 }
 
+// What may happen to the file while the game is closed.
+struct Accident {
+  const char* name;
+  std::function<void(const std::filesystem::path&)> happen;
+  bool costsLatest = false;  // what was saved since the second copy was made
+};
+
+std::function<void(const std::filesystem::path&)> Overwrite(int at, const std::string& bytes) {
+  return [=](const std::filesystem::path& path) {
+    std::fstream file(path);
+    file.seekp(at);
+    file << bytes;
+  };
+}
+
+const Accident ACCIDENTS[] = {
+    {"NoFirstPage", Overwrite(0, std::string(4096, '\0'))},
+    {"NoRoot", Overwrite(4096, std::string(4096, '\xff'))},
+    {"FormatsOfTheFuture", Overwrite(18, "\5")},
+    {"TablesOfTheFuture", Overwrite(47, "\xff")},
+    {"AnotherAlphabet", Overwrite(59, "\2")},
+    {"NoTable", Overwrite(103, std::string(2, '\0'))},
+    {"AnotherKey",
+     [](const auto& path) {
+       const std::string text = FileUtil::ReadFile(path).value_or("");
+       Overwrite(static_cast<int>(text.find("key7{")), "K")(path);
+     },
+     true},
+    {"Empty", [](const auto& path) { std::filesystem::resize_file(path, 0); }, true},
+    {"Gone", [](const auto& path) { std::filesystem::remove(path); }, true},
+};
+
+TEST_F(Store, TheSecondCopyGivesBackWhatAnAccidentTakes) {
+  constexpr int KEYS = 50;
+  const auto save = [&](int coins) {
+    for (int i = 0; i < KEYS; ++i)
+      storage->Save("key" + std::to_string(i), Wallet{coins, std::string(500, 'x')});
+  };
+  for (const Accident& accident : ACCIDENTS) {
+    SCOPED_TRACE(accident.name);
+    save(1);
+    storage->KeepCopy();
+    save(2);
+    storage.reset();
+    accident.happen(File());
+    int renewals = 0;
+    storage.emplace().onRenewal = [&] { ++renewals; };
+    storage->Init("visitor", false);
+    EXPECT_EQ(renewals, 1);
+    for (int i = 0; i < KEYS; ++i) {
+      const auto wallet = storage->Load<Wallet>("key" + std::to_string(i));
+      ASSERT_TRUE(wallet) << i;
+      EXPECT_GE(wallet->coins, accident.costsLatest ? 1 : 2) << i;
+    }
+  }
+}
+
+TEST_F(Store, AnEmptyFileIsToldOfAlsoWithoutACopy) {
+  storage.reset();
+  std::filesystem::resize_file(File(), 0);
+  int renewals = 0;
+  storage.emplace().onRenewal = [&] { ++renewals; };
+  storage->Init("visitor", false);
+  EXPECT_EQ(renewals, 1);
+  EXPECT_TRUE(storage->SaveStr("user", "1"));
+}
+
+TEST_F(Store, AnUnreadableTextGivesWayToTheOneBefore) {
+  storage->Save("user", Wallet{5, ""});
+  storage->KeepCopy();
+  storage->SaveStr("user", "{");
+  LoadState state{};
+  EXPECT_EQ(storage->Load<Wallet>("user", &state)->coins, 5);
+  EXPECT_EQ(state, LoadState::UNREADABLE);
+}
+
+TEST_F(Store, WhatWasWipedStaysSo) {
+  storage->SaveStr("user", "1");
+  storage->KeepCopy();
+  storage->RemoveAll();
+  storage.reset();
+  std::filesystem::resize_file(File(), 0);
+  storage.emplace().Init("visitor", false);
+  EXPECT_FALSE(storage->LoadStr("user"));
+}
+
 TEST_F(Store, AFileWithoutItsEndGivesWhatIsLeft) {
   for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
   storage.reset();

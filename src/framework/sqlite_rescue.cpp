@@ -1,0 +1,81 @@
+#include "framework/sqlite_rescue.h"
+
+#include <SQLiteCpp/Exception.h>
+
+#include <fstream>
+#include <limits>
+
+#include "engine/platform/log.h"
+#include "framework/sqlite_mgr.h"
+
+namespace Quillon {
+
+namespace {
+
+// Walks from row to row in the order of their numbers. A damaged page costs only the rows on it: behind them
+// the walk feels its way, number by number, and gives up when it has found nothing for a long time.
+void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table, bool isForward) {
+  constexpr int LONGEST_GAP = 5000;
+  const std::string next = "SELECT rowid, key, value FROM " + table + " WHERE rowid" +
+                           (isForward ? ">? ORDER BY rowid" : "<? ORDER BY rowid DESC") + " LIMIT 1";
+  std::int64_t row = isForward ? 0 : std::numeric_limits<std::int64_t>::max();
+  for (int gap = 0; gap < LONGEST_GAP; ++gap) {
+    std::optional<SqliteMgr::Row> found;
+    std::int64_t number = row;
+    try {
+      found = from.ExecuteQueryOne(next, {std::to_string(row)});
+      if (!found) return;
+      number = std::stoll(found->at("rowid"));
+    } catch (const SQLite::Exception&) {
+    }
+    if (isForward ? number <= row : number >= row) {  // a damaged page may also lead back
+      row += isForward ? 1 : -1;
+      continue;
+    }
+    to.Execute("INSERT OR IGNORE INTO " + table + " VALUES (?, ?)", {found->at("key"), found->at("value")});
+    row = number;
+    gap = 0;
+  }
+}
+
+void CopyRows(const std::filesystem::path& file, SqliteMgr& to, const std::string& table) {
+  SqliteMgr from;
+  try {
+    from.OpenConnection(file, true);
+  } catch (const SQLite::Exception& e) {
+    LogError("nothing of {0} can be read: {1}", file.string(), e.what());
+    return;
+  }
+  for (const bool isForward : {true, false}) CopyRows(from, to, table, isForward);
+}
+
+// Puts the first pages of the second copy in the place of the file's own.
+void ReplaceFirstPages(const std::filesystem::path& file, const std::filesystem::path& copy, int count) {
+  constexpr std::size_t PAGE_SIZE = 4096, PAGE_COUNT_AT = 28, PAGE_COUNT_SIZE = 4;
+  std::string pages(static_cast<std::size_t>(count) * PAGE_SIZE, '\0');
+  std::ifstream(copy, std::ios::binary).read(pages.data(), static_cast<std::streamsize>(pages.size()));
+  pages.replace(PAGE_COUNT_AT, PAGE_COUNT_SIZE, PAGE_COUNT_SIZE, '\0');  // it is counted anew then
+  std::fstream(file, std::ios::binary | std::ios::in | std::ios::out) << pages;
+}
+
+}  // namespace
+
+// All rows are found through the first page, which lists the tables, and the second one, the root of the first
+// table. With those of the copy the newest rows are found also when these pages are lost.
+void RescueRows(const std::filesystem::path& damaged, const std::filesystem::path& copy, SqliteMgr& to,
+                const std::string& table) {
+  const bool hasCopy = std::filesystem::exists(copy);
+  const std::string read = damaged.string() + ".read";
+  for (int replaced = 0; replaced <= (hasCopy ? 2 : 0); ++replaced) {
+    for (const char* end : {"", "-wal"}) {
+      std::error_code isMissing;
+      std::filesystem::copy_file(damaged.string() + end, read + end, isMissing);
+    }
+    if (replaced > 0) ReplaceFirstPages(read, copy, replaced);
+    CopyRows(read, to, table);
+    for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(read + end);
+  }
+  if (hasCopy) CopyRows(copy, to, table);
+}
+
+}  // namespace Quillon
