@@ -1,9 +1,11 @@
+#include "app/local_storage_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "devtools/console.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "engine/platform/tell_user.h"
 #include "engine/program/program.h"
 #include "options.h"
 #include "services/main_svr.h"
@@ -24,7 +26,7 @@ int main(int argc, char** argv) {
   Tamber::ApplicationModuleConfig::looksAsForPlayers = !options.isForDeveloper && !options.playFile.empty();
   if (options.isForDeveloper) environment = Tamber::EnvironmentEnum::DEV;
   engine::application.isEditor = options.isForDeveloper;
-  const int status = engine::RunProgram(options, "把车卖上天", [] {
+  int status = engine::RunProgram(options, "把车卖上天", [] {
     if (const engine::Sprite* icon = engine::FindSprite("drawings/icon")) engine::screen.SetIcon(*icon);
     if (Tamber::ApplicationModuleConfig::IsForDevelopers()) {
       Quillon::Console::GetInstance()->Init();
@@ -33,6 +35,11 @@ int main(int argc, char** argv) {
     }
     MainManager::GoInit();
   });
+  if (Tamber::LocalStorageMgr::INSTANCE->GetUnsavedSinceMs()) {
+    constexpr int UNSAVED = 4;
+    engine::TellUser("The end of this game is lost: it could not be saved.");
+    if (status == 0) status = UNSAVED;
+  }
   Tamber::MainSvr::Reset();
   return status;
 }

@@ -1,7 +1,10 @@
 #include "app/local_storage_mgr.h"
 
+#include <utility>
+
 #include "engine/platform/tell_user.h"
 #include "framework/config_util.h"
+#include "framework/date_util.h"
 #include "framework/sqlite_storage.h"
 
 namespace Tamber {
@@ -12,8 +15,9 @@ LocalStorageMgr::LocalStorageMgr() : storage(std::make_unique<SqliteStorage>()) 
 
 void LocalStorageMgr::Init(const std::string& userId) {
   if (hasInit) return;
-  storage->onRenewal = [this] { Report(StorageFault::CANNOT_READ); };
+  storage->onRenewal = [this] { faults.insert(StorageFault::CANNOT_READ); };
   hasInit = Guard(StorageFault::CANNOT_OPEN, "Init error", [&] { storage->Init(userId, false); });
+  lastSavedMs = DateUtil::GetCurMillisecond();
 
   // The store may hold newer tables than those that came with the game.
   ConfigUtil::LoadStored = [](const std::string& key) {
@@ -27,10 +31,30 @@ void LocalStorageMgr::Init(const std::string& userId) {
 }
 
 bool LocalStorageMgr::SaveTogether(const std::function<void()>& saves) {
-  return Write("Save data error", [&] {
+  const bool wasUnsaved = std::exchange(isUnsaved, false);  // unless one of them fails
+  const bool isSaved = Write("Save data error", [&] {
     storage->SaveTogether(saves);
     return true;
   });
+  if (!isSaved) {
+    isUnsaved = isUnsaved || wasUnsaved;
+  } else if (!isUnsaved) {
+    lastSavedMs = DateUtil::GetCurMillisecond();
+  }
+  return isSaved;
+}
+
+void LocalStorageMgr::KeepCopy() {
+  if (!hasInit || faults.contains(StorageFault::CANNOT_READ)) return;
+  try {
+    storage->KeepCopy();
+  } catch (const std::exception& e) {
+    LogError("no second copy of the saved game, {0}", e.what());  // it goes on without
+  }
+}
+
+std::optional<std::int64_t> LocalStorageMgr::GetUnsavedSinceMs() const {
+  return isUnsaved ? std::optional(lastSavedMs) : std::nullopt;
 }
 
 void LocalStorageMgr::Remove(const std::string& key) {
@@ -44,6 +68,7 @@ void LocalStorageMgr::RemovePrefix(const std::string& prefix) {
 
 void LocalStorageMgr::RemoveAll() {
   if (Guard(StorageFault::CANNOT_SAVE, "Remove All data error", [&] { storage->RemoveAll(); })) {
+    isUnsaved = false;
     LogInfo("Remove All Data success");
   }
 }
@@ -65,13 +90,10 @@ bool LocalStorageMgr::Guard(StorageFault fault, const std::string& errorText,
   } catch (const std::exception& e) {
     const std::string error = errorText + ", " + e.what();
     if (loggedErrors.insert(error).second) engine::TellUser(error);
-    Report(fault);
+    faults.insert(fault);
+    isUnsaved = isUnsaved || fault == StorageFault::CANNOT_SAVE;
     return false;
   }
-}
-
-void LocalStorageMgr::Report(StorageFault fault) {
-  if (faults.insert(fault).second) onFault.Invoke(fault);
 }
 
 }  // namespace Tamber

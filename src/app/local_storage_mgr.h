@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "engine/types/multicast_event.h"
 #include "framework/i_storage.h"
 
 namespace Tamber {
@@ -14,8 +13,8 @@ enum class StorageFault {
   CANNOT_SAVE,  // the disk is full, say
 };
 
-// The way of all game code to the saved game. It throws nothing but from LoadStr: a failure is logged, told
-// once by onFault and answered with false or null.
+// The way of all game code to the saved game. It throws nothing but from LoadStr: a failure is logged, noted for
+// whoever tells the player, and answered with false or null.
 class LocalStorageMgr {
  public:
   static std::unique_ptr<LocalStorageMgr> INSTANCE;
@@ -37,6 +36,8 @@ class LocalStorageMgr {
   // Stores in one go what `saves` saves, many times faster than one by one. False when nothing of it is
   // stored, whatever the single saves answered.
   bool SaveTogether(const std::function<void()>& saves);
+  // Once all records are loaded: unless one was lost, they serve as the second copy from now on.
+  void KeepCopy();
 
   // Null when there is nothing to be had, for the reason that `state` tells. Defaults may then be saved in
   // its place: what was there and could not be read is safe.
@@ -47,7 +48,7 @@ class LocalStorageMgr {
     if (hasInit) {
       Guard(StorageFault::CANNOT_READ, "Load data error", [&] { record = storage->Load<T>(key, &found); });
     }
-    if (found == LoadState::UNREADABLE) Report(StorageFault::CANNOT_READ);
+    if (found == LoadState::UNREADABLE) faults.insert(StorageFault::CANNOT_READ);
     if (state) *state = found;
     return record;
   }
@@ -57,17 +58,19 @@ class LocalStorageMgr {
   void RemovePrefix(const std::string& prefix);  // every key that begins with it
   void RemoveAll();
 
-  MulticastEvent<StorageFault> onFault;                               // once for each kind
-  const std::set<StorageFault>& GetFaults() const { return faults; }  // so far, for those who come later
+  const std::set<StorageFault>& GetFaults() const { return faults; }  // so far
+  // When everything was on the disk for the last time, in milliseconds; none while saving works.
+  std::optional<std::int64_t> GetUnsavedSinceMs() const;
 
  private:
   bool Guard(StorageFault fault, const std::string& errorText, const std::function<void()>& work);
   bool Write(const std::string& errorText, const std::function<bool()>& save);
-  void Report(StorageFault fault);
 
   std::unique_ptr<IStorage> storage;
   bool hasInit = false;
   bool stopSave = false;
+  std::int64_t lastSavedMs = 0;
+  bool isUnsaved = false;
   std::set<StorageFault> faults;
   std::set<std::string> loggedErrors;
 };

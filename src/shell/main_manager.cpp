@@ -33,6 +33,7 @@
 #include "shell/ad_mgr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/start_refusal.h"
+#include "shell/storage_watch.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber {
@@ -142,7 +143,8 @@ void MainManager::FinalInit() {
   LoadSkeletonData();
   ReportInitFinish();
   hasInit = true;
-  TellStorageFaults();
+  LocalStorageMgr::INSTANCE->KeepCopy();
+  GetObject().Add<StorageWatch>();
   GoToScene(sceneToGoAfterInit);
 }
 
@@ -166,17 +168,6 @@ void MainManager::LoadSkeletonData() {
 
 void MainManager::RefreshSkeletonData() {
   if (loader) loader->LoadByLanguage(true);
-}
-
-// Tells the player when his game can't be saved, or a part of it was lost.
-void MainManager::TellStorageFaults() {
-  const auto tell = [](StorageFault fault) {
-    constexpr float LONG_ENOUGH_TO_READ = 6;
-    const char* text = fault == StorageFault::CANNOT_READ ? "tips_save_cannot_read" : "tips_save_cannot_save";
-    WindowMgr::instance->ShowNormalToast(text, true, LONG_ENOUGH_TO_READ);
-  };
-  for (StorageFault fault : LocalStorageMgr::INSTANCE->GetFaults()) tell(fault);
-  LocalStorageMgr::INSTANCE->onFault.AddListener(this, tell);
 }
 
 std::int64_t MainManager::RoundLoadingTimeMs(std::int64_t elapsedMs) {

@@ -60,7 +60,6 @@ class MainManager : public Component {
   void LoadSkeletonData();
   void RefreshSkeletonData();
   void ReportInitFinish();
-  void TellStorageFaults();
   void OnConfigUpdateFinish(bool isSuccess);
 
   ActionQueue initQueue;

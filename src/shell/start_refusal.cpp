@@ -19,7 +19,7 @@ void StartRefusal::Init(Reason theReason) {
   const bool isInUse = reason == IN_USE;
   title->SetKeyWithParam(isInUse ? "start_in_use_title" : "start_cannot_open_title");
   text->SetKeyWithParam(isInUse ? "start_in_use_text" : "start_cannot_open_text");
-  folder->SetText(isInUse ? "" : std::filesystem::absolute(StorageConfig::STORAGE_PATH_PREFIX()).string());
+  folder->SetText(isInUse ? "" : StorageConfig::ShownFolder());
   TellUser(isInUse ? "The game is open already." : "The saved game can't be opened: " + folder->text);
   if (isInUse) CallLater(LONG_ENOUGH_TO_READ, [this] { Quit(); });
 }

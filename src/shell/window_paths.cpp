@@ -55,6 +55,7 @@ const std::vector<Folder> FOLDERS = {
     {"RedeemCode", {"RedeemCodeWindow"}},
     {"ActivitySignIn", {"ActivitySignInWindow"}},
     {"NoviceGiftWindow", {"NoviceGiftWindow"}},
+    {"SavedGame", {"DamagedSaveWindow", "UnsavedWindow"}},
     {"Share", {"ShareSelectPlatformWindow"}},
     {"RocketLaunchReward", {"RocketLaunchRewardWindow"}},
     {"ReturnReward", {"ReturnRewardWindow"}},

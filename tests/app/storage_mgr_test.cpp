@@ -6,9 +6,12 @@
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "engine/platform/application.h"
+#include "engine/time/wall_clock.h"
 #include "framework/config_util.h"
+#include "framework/date_util.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
+#include "support/full_disk.h"
 #include "support/temporary_folder.h"
 
 namespace {
@@ -35,18 +38,16 @@ class SavedGame : public testing::Test {
   std::unique_ptr<LocalStorageMgr> mgr;
 };
 
-TEST_F(SavedGame, TellsOnceThatARecordIsLostAndKeepsIt) {
+TEST_F(SavedGame, TellsThatARecordIsLostAndKeepsIt) {
   mgr->SaveStr("user", "{");
   mgr->SaveStr("car", "{");
-  int told = 0;
-  mgr->onFault.AddListener([&](StorageFault fault) { told += fault == StorageFault::CANNOT_READ; });
   LoadState state{};
   EXPECT_FALSE(mgr->Load<Wallet>("user", &state));
   EXPECT_EQ(state, LoadState::UNREADABLE);
   EXPECT_FALSE(mgr->Load<Wallet>("car"));
   EXPECT_FALSE(mgr->Load<Wallet>("new", &state));
   EXPECT_EQ(state, LoadState::ABSENT);
-  EXPECT_EQ(told, 1);
+  EXPECT_EQ(mgr->GetFaults(), std::set{StorageFault::CANNOT_READ});
   EXPECT_TRUE(mgr->Save("user", Wallet{5}));
   EXPECT_EQ(mgr->Load<Wallet>("user", &state)->coins, 5);
   EXPECT_EQ(state, LoadState::LOADED);
@@ -77,6 +78,38 @@ TEST_F(SavedGame, TellsThatADamagedFileWasReplaced) {
   Start();
   EXPECT_EQ(mgr->GetFaults(), std::set{StorageFault::CANNOT_READ});
   EXPECT_TRUE(mgr->Save("user", Wallet{5}));
+}
+
+// Else the copy would be as damaged as the file by the time it is needed.
+TEST_F(SavedGame, OnlyASoundOneBecomesTheSecondCopy) {
+  mgr->Save("user", Wallet{5});
+  mgr->KeepCopy();
+  for (int starts = 0; starts < 3; ++starts) {
+    mgr->SaveStr("user", "{");
+    Start();
+    ASSERT_TRUE(mgr->Load<Wallet>("user"));
+    EXPECT_EQ(mgr->Load<Wallet>("user")->coins, 5);
+    mgr->KeepCopy();
+  }
+}
+
+TEST_F(SavedGame, KnowsSinceWhenNothingIsSaved) {
+  const auto save = [&](int coins) { return mgr->SaveTogether([&] { mgr->Save("user", Wallet{coins}); }); };
+  wallClock.SetUtc(1000000000000);
+  EXPECT_TRUE(save(1));
+  EXPECT_FALSE(mgr->GetUnsavedSinceMs());
+  const std::int64_t savedMs = DateUtil::GetCurMillisecond();
+  {
+    const FullDisk disk;
+    for (int coins = 2; coins < 4; ++coins) {
+      wallClock.Step(60000);
+      EXPECT_FALSE(save(coins));
+      EXPECT_EQ(mgr->GetUnsavedSinceMs(), savedMs);
+    }
+  }
+  EXPECT_TRUE(save(4));
+  EXPECT_FALSE(mgr->GetUnsavedSinceMs());
+  wallClock.FollowSystem();
 }
 
 TEST_F(SavedGame, AFileThatAnotherGameHoldsIsLeftAlone) {

@@ -2,9 +2,11 @@
 #include <gtest/gtest.h>
 
 #include "app/game_views.h"
+#include "app/local_storage_mgr.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/program/program.h"
 #include "framework/localization_mgr.h"
 #include "framework/sqlite_storage.h"
 #include "scene/entrance/guest_line_up_mgr.h"
@@ -15,8 +17,11 @@
 #include "shell/main_manager.h"
 #include "shell/start_refusal.h"
 #include "shell/window_mgr.h"
+#include "support/full_disk.h"
 #include "support/temporary_folder.h"
 #include "windows/open_scene_animation.h"
+#include "windows/saved_game/damaged_save_window.h"
+#include "windows/saved_game/unsaved_window.h"
 
 namespace Tamber {
 namespace {
@@ -146,6 +151,53 @@ TEST_F(StartUp, StopsAndTellsWhyWhenTheSavedGameIsOutOfReach) {
   std::filesystem::remove_all(application.dataFolder / "Storage");
   std::filesystem::create_directories(application.dataFolder / "Storage/data.sqlite");
   EXPECT_EQ(refusal(), "存档打不开");
+}
+
+TEST_F(StartUp, TellsAgainAndAgainThatNothingIsSavedAndMakesUpForIt) {
+  const auto isTold = [] { return !World::Current().FindAll<UnsavedWindow>().empty(); };
+  const auto close = [] { World::Current().FindAll<UnsavedWindow>().front()->Remove(); };
+  Play("Init", [&] {
+    SignInSvr::INSTANCE->ReceiveSignInReward();  // so that no calendar opens by itself
+    Run(5);
+    EXPECT_FALSE(isTold());
+    {
+      const FullDisk disk;
+      UserSvr::INSTANCE->IncreaseDiamond(5);
+      Run(5);
+      ASSERT_TRUE(isTold());
+      close();
+      Run(60);
+      EXPECT_FALSE(isTold());
+      Run(150);
+      ASSERT_TRUE(isTold());
+      close();
+      EXPECT_FALSE(mayClose());
+      Run(1);
+      EXPECT_TRUE(isTold());
+      EXPECT_TRUE(mayClose()) << "who closes it again has read what he loses";
+    }
+    Run(2);
+    EXPECT_FALSE(isTold());
+    EXPECT_TRUE(mayClose());
+    EXPECT_FALSE(LocalStorageMgr::INSTANCE->GetUnsavedSinceMs());
+  });
+}
+
+// Bytes of the file: no number of SQLite's format, and no page at all.
+TEST_F(StartUp, GoesOnWithWhatADamagedFileHeld) {
+  std::int64_t diamonds = 0;
+  Play("Init", [&] {
+    SignInSvr::INSTANCE->ReceiveSignInReward();  // so that no calendar opens by itself
+    diamonds = UserSvr::INSTANCE->GetDiamond();
+  });
+  for (const int at : {18, 47, 0}) {
+    std::fstream(application.dataFolder / "Storage/data.sqlite").seekp(at) << '\5';
+    Play("Init", [&] {
+      EXPECT_GT(diamonds, 0);
+      EXPECT_EQ(UserSvr::INSTANCE->GetDiamond(), diamonds);
+      EXPECT_FALSE(World::Current().FindAll<DamagedSaveWindow>().empty());
+    });
+  }
 }
 
 TEST(LoadingTime, IsReportedInTenthsOfSeconds) {

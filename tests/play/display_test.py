@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """display_test.py PROGRAM: when the display goes away, or the desktop asks it to, the game ends at once, saved."""
-import os, pathlib, signal, sqlite3, subprocess, sys, tempfile, unittest
+import os, pathlib, resource, signal, sqlite3, subprocess, sys, tempfile, unittest
 
 sys.path.insert(0, str(pathlib.Path(__file__).parent.parent))
 from support.display import Display
@@ -9,21 +9,21 @@ LONG = 60  # seconds in which even a slow machine gets there
 
 
 class Endings(unittest.TestCase):
-    def play(self, end):
+    def play(self, end, saves=True):
         """Starts as a new player, and once the game is under way lets that happen. Answers the exit status."""
         display = Display()
         with tempfile.TemporaryDirectory() as data:
             environment = {**os.environ, "DISPLAY": f":{display.number}", "SDL_VIDEODRIVER": "x11",
                            "SDL_AUDIODRIVER": "dummy"}
             game = subprocess.Popen([program, "--developer", "--no-introduction", "--data", data], env=environment, stdout=subprocess.PIPE,
-                                    stderr=subprocess.STDOUT, text=True)
+                                    stderr=subprocess.STDOUT, text=True, restore_signals=False)
             for line in game.stdout:
                 if "UserCanOperation" in line: break
             end(display, game)
             log, _ = game.communicate(timeout=LONG)
-            self.assertIn("Save all data right now.", log)
+            self.assertEqual("Save all data right now." in log, saves)
             saved = sqlite3.connect(f"{data}/Storage/data.sqlite")
-            self.assertGreater(saved.execute("select count(*) from visitor").fetchone()[0], 10)
+            if saves: self.assertGreater(saved.execute("select count(*) from visitor").fetchone()[0], 10)
         return game.returncode
 
     def test_display_goes_away(self):
@@ -33,6 +33,12 @@ class Endings(unittest.TestCase):
         for number in signal.SIGTERM, signal.SIGHUP:  # by the desktop, or as its terminal closes
             with self.subTest(number):
                 self.assertEqual(self.play(lambda display, game: game.send_signal(number)), 0)
+
+    def test_full_disk(self):
+        def fill_disk_and_end(display, game):
+            resource.prlimit(game.pid, resource.RLIMIT_FSIZE, (4096, resource.RLIM_INFINITY))
+            game.terminate()
+        self.assertEqual(self.play(fill_disk_and_end, saves=False), 4)
 
 
 program = os.path.abspath(sys.argv.pop())

@@ -186,6 +186,12 @@ bool Screen::IsHidden() const {
   return device_ && device_->window && (SDL_GetWindowFlags(device_->window) & HIDDEN) != 0;
 }
 
+void Screen::ComeForward() {
+  if (!device_ || !device_->window) return;
+  SDL_RestoreWindow(device_->window);
+  SDL_RaiseWindow(device_->window);
+}
+
 bool Screen::ReadEvents() {
   if (!device_ || !device_->window) return true;
   for (SDL_Event event; SDL_PollEvent(&event);) {

@@ -44,6 +44,7 @@ class Screen {
 
   // Reports to `input` what the player has done. False once the window is to be closed.
   bool ReadEvents();
+  void ComeForward();  // in front of all other windows, also when it was minimised
   // Whether nobody can see the window, because it is minimised or covered by another workspace.
   bool IsHidden() const;
 

@@ -77,13 +77,19 @@ std::string FindSystemLanguage() {
   return {};
 }
 
+bool KeepsWindowOpen() {
+  if (!mayClose || mayClose()) return false;
+  screen.ComeForward();
+  return true;
+}
+
 // Until the window closes, the game quits or the script ends. Answers whether all went well.
 bool RunFrames(const ProgramOptions& options, PlayScript& script) {
   World& world = World::Current();
   FrameTimer timer(options.isHeadless);
   constexpr double WHILE_HIDDEN = 0.3;  // seconds between frames that nobody sees
   bool isHidden = false;
-  while (!isQuitting && screen.ReadEvents()) {
+  while (!isQuitting && (screen.ReadEvents() || KeepsWindowOpen())) {
     if (screen.IsHidden() != isHidden) {
       isHidden = !isHidden;
       world.ApplicationPause(isHidden);
@@ -164,6 +170,7 @@ int RunProgram(const ProgramOptions& options, const std::string& title, const st
     PassOnLog();
   }
   screen.onLost = nullptr;
+  mayClose = nullptr;
   touchSystem.Clear();
   CloseSound();
   screen.Close();

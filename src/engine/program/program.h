@@ -25,6 +25,10 @@ int RunProgram(const ProgramOptions& options, const std::string& title, const st
 // Ends the run after this frame, as closing the window does.
 void QuitProgram(int status = 0);
 
+// Asked when the player closes the window. False keeps it open, and brings it to the front: there is something to say
+// first.
+inline std::function<bool()> mayClose;
+
 // Ends the program at once, for want of something that it can't do without.
 [[noreturn]] void AbandonProgram(const std::string& reason);
 
