@@ -95,6 +95,7 @@ void SqliteMgr::CheckWhole() {
 void SqliteMgr::CopyTo(const std::filesystem::path& path) {
   CheckConnection();
   SQLite::Database copy(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
+  copy.exec("PRAGMA journal_mode=OFF");  // nothing of the new file is worth going back to
   if (const int result = SQLite::Backup(copy, *connection_).executeStep(); result != SQLITE_DONE) {
     throw SQLite::Exception("no copy", result);
   }
