@@ -61,8 +61,7 @@ ReadOptionsResult ReadOptions(int argc, char** argv) {
   app.add_option("--seed", options.seed, "Number that all chance follows from")->type_name("N");
   app.footer(
       "The status is 1 when the game can't go on, 2 for wrong options, 3 when it is open already, and 4 when "
-      "its end "
-      "could not be saved.");
+      "its end could not be saved.");
   try {
     app.parse(argc, argv);
   } catch (const CLI::ParseError& error) {

@@ -239,13 +239,13 @@ bool SqliteStorage::RemovePrefix(const std::string& prefix) {
   });
 }
 
+// The second copy goes first: else the next damage would bring everything back, and on a full disk this makes room.
 bool SqliteStorage::RemoveAll() {
-  const bool isRemoved = Persistently([&] {
+  RemoveDatabase(CopyPath());
+  return Persistently([&] {
     CheckReady();
     return sqliteMgr.Execute("DELETE FROM " + TableName()) > 0;
   });
-  RemoveDatabase(CopyPath());  // or the next damage would bring everything back
-  return isRemoved;
 }
 
 void SqliteStorage::SaveTogether(const std::function<void()>& saves) {

@@ -58,7 +58,9 @@ void PraiseSvr::ResetDayOpenBoxCnt() {
 bool PraiseSvr::IncreaseProgress(int cnt) {
   if (CheckBoxCountMax()) return false;
   data.lastGetPraiseTimeMap = DateUtil::GetCurMillisecond();
-  SetPraise(std::min(data.curPraise + cnt, data.needPraise));
+  int praise = data.curPraise;
+  AddInRange(praise, cnt, data.needPraise);
+  SetPraise(praise);
   return true;
 }
 

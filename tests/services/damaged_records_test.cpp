@@ -159,7 +159,7 @@ TEST_P(DamagedRecords, DoNoHarm) {
 INSTANTIATE_TEST_SUITE_P(OfEveryService, DamagedRecords, testing::ValuesIn(DAMAGES),
                          [](const auto& damage) { return std::string(damage.param.name); });
 
-// A single damaged number, and what could never be had again.
+// A single damaged number, and what could never be had again, or would never end.
 struct Lock {
   const char* key;
   const char* record;
@@ -184,11 +184,14 @@ const Lock LOCKS[] = {
        return EasterEggSvr::INSTANCE->CheckClueIsFinish(1, 3);
      }},
     {StorageKeyConfig::GLOBAL_BUFF,
-     R"({"buffDataList":[{"type":"DOUBLE_EARNING","startEnableTimeMs":9223372036854775807,
-         "restValidTimeMs":9223372036854775807,"validTimeMs":9223372036854775807}]})",
+     R"({"buffDataList":[{"type":"DOUBLE_EARNING","restValidTimeMs":9223372036854775807,
+         "validTimeMs":9223372036854775807}]})",
      [] {
+       constexpr std::int64_t YEAR_MS = 365LL * 86400 * 1000;
        GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 60000);
-       return GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING);
+       const std::int64_t restMs =
+           GlobalBuffSvr::INSTANCE->GetBuffRestTimeMs(GlobalBuffTypeEnum::DOUBLE_EARNING);
+       return restMs > 0 && restMs < YEAR_MS;
      }},
 };
 

@@ -7,6 +7,7 @@
 #include "framework/localization_mgr.h"
 #include "services/hot_sell_svr.h"
 #include "services/item_svr.h"
+#include "services/praise_svr.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
@@ -148,8 +149,10 @@ TEST_F(Purse, PresentsWithoutMeasureOverflowNothing) {
   const std::vector<ItemConfig> present = {{.number = 1e308},
                                            {.type = DIAMOND, .number = 1e18},
                                            {.type = SCENE_STAR, .number = 1e18},
+                                           {.type = SCENE_PRAISE, .number = 1e18},
                                            {.type = RACING_TROPHY, .id = 1, .number = 1e18},
                                            {.type = RACING_CAR_PART, .id = 1, .number = 1e18}};
+  PraiseSvr::INSTANCE->IncreaseProgress(1);
   for (int times = 0; times < 3; ++times) {
     ItemSvr::INSTANCE->IncreaseMultipleItem(present, false, CoinIncreaseReasonEnum::UNKNOWN);
   }
@@ -158,6 +161,7 @@ TEST_F(Purse, PresentsWithoutMeasureOverflowNothing) {
   EXPECT_GT(User().GetExp(), 1e307);
   EXPECT_GT(User().GetDiamond(), 1000000);
   EXPECT_TRUE(HotSellSvr::INSTANCE->CanDoHotSell());
+  EXPECT_TRUE(PraiseSvr::INSTANCE->CheckCanOpenBox());
   EXPECT_TRUE(RacingTrophySvr::INSTANCE->CheckOwnTrophy(1));
   EXPECT_GT(RacingCarPartSvr::INSTANCE->GetAllRacingCarPartNum(), 0);
 }
