@@ -188,6 +188,7 @@ bool Screen::IsHidden() const {
 
 void Screen::ComeForward() {
   if (!device_ || !device_->window) return;
+  SDL_ShowWindow(device_->window);  // a minimised one is also hidden, and stays so when it is only restored
   SDL_RestoreWindow(device_->window);
   SDL_RaiseWindow(device_->window);
 }
