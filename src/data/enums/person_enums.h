@@ -9,9 +9,11 @@
 namespace Tamber {
 
 ENUMERATION(GuestTypeEnum, SMALL_DISH, BIG_DISH, BIG_STOMACH_KING)
+// Visitors stand at the end: they take a seat with something else than a car in mind, and wait for the player.
 ENUMERATION(GuestStateEnum, UNSET, LINE_UP, GO_TO_SEAT, WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY,
             WAIT_COOK_DISH, WAIT_COOK_DISH_ANGRY, WAIT_SERVE_DISH, EAT_DISH, LEAVE, LEAVE_NO_BUY, NO_BUY,
             TEST_DRIVE, AD_PEOPLE, COLOR_EGG_PEOPLE)
+constexpr bool IsVisitor(GuestStateEnum state) { return state >= GuestStateEnum::AD_PEOPLE; }
 ENUMERATION(GuestAniEnum, UNSET, WALK, WALK_ANGRY, WALK_HAPPY, ANGRY, HAPPY, STOP, SIT, STAND, EAT, TOUCH_CAR,
             TALK)
 // Those that a guest picks from at random.

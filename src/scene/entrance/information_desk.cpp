@@ -118,8 +118,9 @@ bool InformationDesk::TryReceiveVisitor() {
 
 // Visitors stay until the player sees to them, and he may be away for hours. One seat is always for those who buy.
 bool InformationDesk::LeavesSeatForBuyers() const {
-  const int visitors = facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0) +
-                       facade->guestMgr->GetAimStateGuestCnt(GuestStateEnum::COLOR_EGG_PEOPLE, 0);
+  int visitors = 0;
+  facade->guestMgr->IterateGuestList(
+      [&](const Guest& guest) { visitors += IsVisitor(guest.GetState()) ? 1 : 0; });
   return visitors + 1 < static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
 }
 

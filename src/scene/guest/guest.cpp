@@ -96,14 +96,9 @@ void Guest::ChooseSeat(Seat* guestSeat, bool goToSeat) {
   seat->SetOrderDataAfterChooseGuestSeat(orderData);
 }
 
-void Guest::ChooseSeatAd(Seat* guestSeat) {
+void Guest::ChooseSeatAsVisitor(Seat* guestSeat, GuestStateEnum visit) {
   TakeSeat(guestSeat);
-  SwitchState(AD_PEOPLE);
-}
-
-void Guest::ChooseSeatColorEgg(Seat* guestSeat) {
-  TakeSeat(guestSeat);
-  SwitchState(COLOR_EGG_PEOPLE);
+  SwitchState(visit);
 }
 
 // The guest calls for a waiter once. If a fever calms him down before one came, he only shows again what he

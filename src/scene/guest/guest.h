@@ -47,8 +47,11 @@ class Guest : public GuestBase {
   void SetPos(Vec2 pos);
   Vec2 GetOrderBubblePos() const;  // over his head
   void ChooseSeat(Seat* guestSeat, bool goToSeat) override;
-  void ChooseSeatAd(Seat* guestSeat);
-  void ChooseSeatColorEgg(Seat* guestSeat);
+  void ChooseSeatAsVisitor(Seat* guestSeat, GuestStateEnum visit);
+  void ChooseSeatAd(Seat* guestSeat) { ChooseSeatAsVisitor(guestSeat, GuestStateEnum::AD_PEOPLE); }
+  void ChooseSeatColorEgg(Seat* guestSeat) {
+    ChooseSeatAsVisitor(guestSeat, GuestStateEnum::COLOR_EGG_PEOPLE);
+  }
 
   void CreateOrderSuccess(const OrderPtr& order) { orderData = order; }
   void CreateDemand(bool showUI);

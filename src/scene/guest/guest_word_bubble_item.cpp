@@ -128,9 +128,9 @@ std::vector<Box> GuestWordBubbleItem::GetMarks() const {
   if (!showroom || !showroom->guestMgr) return marks;
   showroom->guestMgr->IterateGuestList([&](const Guest& guest) {
     using enum GuestStateEnum;
-    constexpr std::array MARKED{WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY, WAIT_COOK_DISH_ANGRY, TEST_DRIVE,
-                                AD_PEOPLE,        COLOR_EGG_PEOPLE};
-    if (std::ranges::find(MARKED, guest.GetState()) == MARKED.end()) return;
+    constexpr std::array CALLING{WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY, WAIT_COOK_DISH_ANGRY, TEST_DRIVE};
+    const GuestStateEnum state = guest.GetState();
+    if (!IsVisitor(state) && std::ranges::find(CALLING, state) == CALLING.end()) return;
     const Vec2 middle = guest.GetOrderBubblePos() * PIXELS_PER_UNIT;
     marks.push_back({middle.x - SIZE / 2, middle.y - HEIGHT / 2, SIZE, HEIGHT});
   });
