@@ -50,7 +50,7 @@ void CarUpgradeShowingText::Play(const std::string& text, Vec2 startPos, Color t
 
 // Not beyond the rim. The light stays above the car.
 void CarUpgradeShowingText::PlaceWords(const std::string& text) {
-  constexpr float PIXELS_PER_UNIT = 100, RIM = 0.15f;
+  constexpr float RIM = 0.15f;
   const Camera* camera = Camera::Of(GetObject());
   if (!camera) return;
   const TextStyle style{.fontSize = displayText->fontSize, .isBold = true, .outline = displayText->outline};

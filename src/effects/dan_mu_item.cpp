@@ -10,7 +10,6 @@ namespace Tamber {
 void DanMuItem::Play(int playIndex, float startPosY, const std::string& text,
                      std::function<void(int)> complete) {
   constexpr int QUICKEST = 6, SLOWEST = 9;  // seconds
-  constexpr float PIXELS_PER_UNIT = 100;
   content->text = text;
   const TextStyle style{.fontSize = content->fontSize, .isBold = content->isBold};
   const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2;

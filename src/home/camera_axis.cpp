@@ -11,8 +11,6 @@ namespace Tamber {
 
 namespace {
 
-constexpr float UNITS_PER_PIXEL = 0.01f;
-
 // A drag is measured by real time, which only goes forward; the clock of the day may be set back meanwhile.
 std::int64_t NowMs() { return static_cast<std::int64_t>(gameTime.realNow * 1000); }
 
@@ -35,7 +33,7 @@ void CameraAxis::StartDrag() {
 }
 
 void CameraAxis::Drag(Vec2 pixels) {
-  SetPlace(std::clamp(GetPlace() - UNITS_PER_PIXEL * pixels.*way_.ofFinger, way_.range.x, way_.range.y));
+  SetPlace(std::clamp(GetPlace() - pixels.*way_.ofFinger / PIXELS_PER_UNIT, way_.range.x, way_.range.y));
 }
 
 float CameraAxis::EndDrag() {

@@ -49,12 +49,12 @@ void GameTutorialTips1::SetArrow(bool isShown) {
 }
 
 void GameTutorialTips1::Place() {
-  constexpr float RIM = 0.2f, PIXEL = 0.01f;
+  constexpr float RIM = 0.2f;
   const Canvas* canvas = GetObject().GetAbove<Canvas>();
   if (!canvas) return;
   const Vec2 middle = canvas->GetObject().Position();
-  const Vec2 room =
-      (canvas->GetObject().GetRect()->GetSize() - GetObject().GetRect()->GetSize()) * (PIXEL / 2);
+  const Vec2 room = (canvas->GetObject().GetRect()->GetSize() - GetObject().GetRect()->GetSize()) *
+                    (0.5f / PIXELS_PER_UNIT);
   const auto keep = [](float wanted, float centre, float reach) {
     const float most = std::max(0.0f, reach - RIM);
     return std::clamp(wanted, centre - most, centre + most);

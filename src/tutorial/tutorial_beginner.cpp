@@ -97,7 +97,7 @@ Routine TutorialBeginner::HurryKitchen() {
   if (!isBuilt()) {
     const KitchenMgr& kitchen = *showroom->kitchenMgr;
     const Spot area = kitchen.GetClickAreaPos();
-    const Vec2 size = kitchen.GetClickAreaSize() * 100;
+    const Vec2 size = kitchen.GetClickAreaSize() * PIXELS_PER_UNIT;
     Object& mechanic = kitchen.chefList.front()->GetObject();
     spotlight.On(&mechanic);
     gameTutorial->FocusByWorldPos(area, size, FocusShape::BLACK);

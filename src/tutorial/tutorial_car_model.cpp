@@ -50,11 +50,11 @@ void TutorialCarModel::SelfStartTutorial() {
 }
 
 void TutorialCarModel::PointAtCar(Table& car) {
-  constexpr float PIXELS = 100, WORDS_BELOW = 3.4f;
+  constexpr float WORDS_BELOW = 3.4f;
   car.SetCarOrCarModelHighLightEnable(true);
   gameTutorial->StartHardTutorial();
   const Spot place = [car = Ref(&car)] { return car ? car->GetCarClickMaskPosition() : Vec2(); };
-  gameTutorial->FocusByWorldPos(place, car.GetCarClickMaskSize() * PIXELS, FocusShape::BLACK);
+  gameTutorial->FocusByWorldPos(place, car.GetCarClickMaskSize() * PIXELS_PER_UNIT, FocusShape::BLACK);
   gameTutorial->ShowGameTutorialMaskLayer();
   gameTutorial->ShowTopTipsLocal([place] { return Vec2{0, place().y - WORDS_BELOW}; }, GetTipsKey(), false);
   gameTutorial->ShowClickFingerInTopLayer(place);

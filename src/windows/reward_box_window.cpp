@@ -123,7 +123,7 @@ void RewardBoxWindow::Close() {
 
 // Diamonds leave the screen at its upper rim, before the coins fly to their bar.
 void RewardBoxWindow::FlyHome() {
-  constexpr float COINS_WAIT = 0.5f, OVER_THE_RIM = 0.6f, PIXELS_PER_UNIT = 100;
+  constexpr float COINS_WAIT = 0.5f, OVER_THE_RIM = 0.6f;
   bool hasDiamonds = false;
   for (const Ref<BaseRewardItem>& tile : itemLayout->All()) {
     if (tile->GetConfig().type != ItemTypeEnum::DIAMOND) continue;

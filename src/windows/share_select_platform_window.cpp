@@ -13,7 +13,6 @@ void ShareSelectPlatformWindow::Init(Vec2 originUiPos, Select selectCb, Cancel c
 
 // Below a button in the upper half of the screen, above one in the lower half.
 Vec2 ShareSelectPlatformWindow::CalBgPos(Vec2 originUiPos) const {
-  constexpr float PIXELS_PER_UNIT = 100;
   const float height = bgTrans->GetRect()->GetSize().y / PIXELS_PER_UNIT;
   return {0, originUiPos.y + height * (originUiPos.y > 0 ? -0.5f : 0.5f)};
 }

@@ -6,8 +6,10 @@
 
 namespace engine {
 
-// World space: x to the right, y up, 1 unit = 100 design pixels; z is only the depth at which things are
-// tapped.
+// Design pixels to one unit of the world.
+inline constexpr float PIXELS_PER_UNIT = 100;
+
+// World space: x to the right, y up; z is only the depth at which things are tapped.
 struct Vec2 {
   float x = 0, y = 0;
   FIELDS(Vec2, x, y)

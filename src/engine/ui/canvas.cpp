@@ -14,7 +14,7 @@ const ComponentRegistration<Mask> Mask::registration;
 
 void Canvas::OnCreate() {
   if (!fitsCamera) return;
-  constexpr float UNITS_PER_PIXEL = 0.01f;
+  constexpr float UNITS_PER_PIXEL = 1 / PIXELS_PER_UNIT;
   GetObject().SetLocalScale({UNITS_PER_PIXEL, UNITS_PER_PIXEL, 1});
   FitCamera();
 }
@@ -30,7 +30,7 @@ void Canvas::FitCamera() {
   const Vec2 middle = view.Center();
   const Vec3 place = GetObject().Position();
   if (Vec2(place) != middle) GetObject().SetPosition({middle.x, middle.y, place.z});
-  GetObject().GetRect()->SetSize(Vec2{view.width, view.height} * 100);
+  GetObject().GetRect()->SetSize(Vec2{view.width, view.height} * PIXELS_PER_UNIT);
 }
 
 PaintOrder Canvas::GetOrder(PaintOrder inherited) const {

@@ -40,9 +40,9 @@ void HomeRacingContestButton::Refresh() {
 
 // Without the time above it, it sits lower in that room.
 Vec2 HomeRacingContestButton::GetUICameraWorldPos() const {
-  constexpr float PIXELS = 100;  // to the unit
   const Object& remainTimeObj = remainTimeText->GetObject();
-  const float lower = remainTimeObj.IsSelfActive() ? 0 : remainTimeObj.GetRect()->GetSize().y / 2 / PIXELS;
+  const float lower =
+      remainTimeObj.IsSelfActive() ? 0 : remainTimeObj.GetRect()->GetSize().y / 2 / PIXELS_PER_UNIT;
   return Vec2(GetObject().Position()) - Vec2{0, lower};
 }
 

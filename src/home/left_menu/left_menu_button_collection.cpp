@@ -172,11 +172,11 @@ Vec2 LeftMenuButtonCollection::GetCarModelBtnPos() const {
 }
 
 float LeftMenuButtonCollection::GetMostRightX() const {
-  constexpr float PIXELS = 100, HALF = 0.5f;
+  constexpr float HALF = 0.5f;
   const Object& last = afterSellBtn->GetObject();
   const float buttonPos = last.Position().x, size = last.GetRect()->GetSize().x;
   LogInfo("buttonPos:{0}, size{1}", buttonPos, size);
-  return buttonPos + size * HALF / PIXELS;
+  return buttonPos + size * HALF / PIXELS_PER_UNIT;
 }
 
 bool LeftMenuButtonCollection::IsBlockByUIByUIPos(Vec2 pos) const {

@@ -71,7 +71,6 @@ void WaiterTips::SetText(LocalizationText& text, const std::string& msg, bool ne
 }
 
 void WaiterTips::SlideIn(float offsetY, double seconds) {
-  constexpr float PIXELS_PER_UNIT = 100;
   autoHideCor.Stop();
   autoHideCor = CallLater(seconds, [this] { HideTips(); });
   isShowing = true;

@@ -24,7 +24,7 @@ void GuestName::Init(Guest& visitor) {
 
 // A name at the rim of the picture moves aside, so that it can be read.
 void GuestName::SetOrderLayer(const Guest& visitor) {
-  constexpr float RIM = 3.7f, PIXELS_PER_UNIT = 100;
+  constexpr float RIM = 3.7f;
   nameText->sortingOrder = visitor.GetLayerOrder() + 1;
   const TextStyle style{.fontSize = nameText->fontSize, .isBold = nameText->isBold};
   const float free = RIM - MeasureText(nameText->text, style).x / 2 / PIXELS_PER_UNIT;

@@ -25,8 +25,6 @@ namespace Tamber {
 
 namespace {
 
-constexpr float PIXELS_PER_UNIT = 100;
-
 // Where the parts of a bubble are, in pixels from the end of its tail.
 constexpr float BODY_HEIGHT = 14;
 constexpr Vec2 TAIL_BELOW{0, 7}, TAIL_BESIDE{-43, 0};

@@ -56,13 +56,14 @@ void CarModelDispatchWindow::Init(Table* car, int catWalkIndex) {
 
 // The panel stands below a car of the upper half, and above one of the lower half.
 void CarModelDispatchWindow::WindowFitCarPos() {
-  constexpr float BELOW = 1.25f, ABOVE = 2.1f, PIXELS = 100;
+  constexpr float BELOW = 1.25f, ABOVE = 2.1f;
   if (targetCarCatWalkIndex >= 0 || !targetCar) return;  // below the rocket, as the template has it
   Rect& panel = *mainView->GetRect();
   const float half = panel.GetSize().y / 2;
   const float y = HomeCameraMgr::instance->GetStoreSceneToUIPos(targetCar->GetObject().Position()).y;
   panel.SetAnchor(Anchor::CENTER);
-  panel.SetAnchoredPosition({0, y > 0 ? (y - BELOW) * PIXELS - half : (y + ABOVE) * PIXELS + half});
+  panel.SetAnchoredPosition(
+      {0, y > 0 ? (y - BELOW) * PIXELS_PER_UNIT - half : (y + ABOVE) * PIXELS_PER_UNIT + half});
 }
 
 // Those who are free come first, and who stands here already comes last.

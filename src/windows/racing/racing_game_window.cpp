@@ -23,8 +23,6 @@ namespace {
 
 const RacingContestSvr& Contests() { return *RacingContestSvr::INSTANCE; }
 
-constexpr float PIXELS = 100;  // to the unit
-
 void MoveLeft(Object& object, float way) {
   Vec3 place = object.LocalPosition();
   place.x -= way;
@@ -208,7 +206,7 @@ void RacingGameWindow::PlayEndLineAnim(float seconds) {
   endLine->SetActive(true);
   endDoorDown->SetActive(true);
   MoveLeft(*endLine, endLine->LocalPosition().x - playerCar->GetObject().LocalPosition().x + BEHIND_CAR -
-                         seconds * bgMoveSpeed * PIXELS);
+                         seconds * bgMoveSpeed * PIXELS_PER_UNIT);
 }
 
 // The last moment is slow, and the podium comes before the road has gone.
@@ -266,7 +264,7 @@ void RacingGameWindow::CoverScreen() {
 
 void RacingGameWindow::BgMove(float seconds) {
   constexpr float SKYLINE_SPEED = 0.2f;
-  const float way = pace * seconds * PIXELS;
+  const float way = pace * seconds * PIXELS_PER_UNIT;
   Roll(bg1->GetObject(), bg2->GetObject(), way * bgMoveSpeed);
   Roll(bg1City->GetObject(), bg2City->GetObject(), way * bgCityMoveSpeed);
   MoveLeft(skyline->GetObject(), way * SKYLINE_SPEED);

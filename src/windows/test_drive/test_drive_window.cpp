@@ -175,7 +175,6 @@ void TestDriveWindow::OnFrame() {
 }
 
 void TestDriveWindow::BgMove(float seconds) {
-  constexpr float PIXELS_PER_UNIT = 100;
   Roll(bg1Road->GetObject(), bg2Road->GetObject(), bgMoveSpeed * PIXELS_PER_UNIT * seconds);
   Roll(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * PIXELS_PER_UNIT * seconds);
 }
