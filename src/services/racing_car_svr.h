@@ -7,7 +7,7 @@
 namespace Tamber {
 
 // The racing cars: one record for each car of the table. A car is locked until its condition is met and the
-// player opens it; each race sends it to the workshop for a while. Parts and coins raise its attributes.
+// player opens it; after each race it is in repair for a while. Parts and coins raise its attributes.
 class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>>> {
  public:
   using DataPtr = std::shared_ptr<RacingCarData>;
@@ -17,7 +17,7 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
   void PostInit() override;
 
   const std::vector<DataPtr>& GetAllRacingCarDataList() const { return data; }
-  std::vector<DataPtr> GetAllUnlockRacingCarDataList() const;   // also those in the workshop
+  std::vector<DataPtr> GetAllUnlockRacingCarDataList() const;   // also those in repair
   DataPtr GetRacingCarDataById(int id) const;                   // null without a record
   const RacingCarConfig* GetRacingCarConfigById(int id) const;  // null without one
   bool GetHasCarToStartContest() const;
@@ -30,7 +30,7 @@ class RacingCarSvr : public RecordSvr<std::vector<std::shared_ptr<RacingCarData>
 
   void OnFinishContest(int id);
   void OnEachRefresh(int ms);
-  // How long the car stays in the workshop after a race. What is left of it stands in its record.
+  // How long the repair after a race takes. What is left of it stands in the car's record.
   static std::int64_t CalRacingCarRepairTimeMs(const RacingCarData& car);
   std::int64_t CalRacingCarRepairTimeMs(int id) const;           // 0 for a car without a record
   bool RepairCarByTime(RacingCarData& car, std::int64_t curMs);  // false when it ends later than that

@@ -12,8 +12,8 @@ namespace Tamber {
 // The races: how many may be started, which one is on offer, and the one that runs.
 //
 // A race is a list of drive events. Each one hands in how well the player has timed it, and ranks everybody
-// anew. With the last one the race counts: the rewards are paid, one start is used up and the car goes to the
-// workshop, whatever becomes of the windows that show it. Left before, it has never happened.
+// anew. With the last one the race counts: the rewards are paid, one start is used up and the car needs repair,
+// whatever becomes of the windows that show it. Left before, it has never happened.
 class RacingContestSvr : public RecordSvr<RacingContestData> {
  public:
   static constexpr Instance<RacingContestSvr> INSTANCE{};

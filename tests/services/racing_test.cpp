@@ -138,7 +138,7 @@ TEST(RacingContest, CountsFromItsLastEventAndOnlyOnce) {
   EXPECT_TRUE(Contests().HadWonContestFirst(1));
   EXPECT_TRUE(Contests().NeedRandomContestId());
   EXPECT_FALSE(Contests().FinishContest());
-  EXPECT_FALSE(Contests().StartRacing(1, 1, TO_FIRST_EVENT)) << "the car is in the workshop";
+  EXPECT_FALSE(Contests().StartRacing(1, 1, TO_FIRST_EVENT)) << "the car is in repair";
 }
 
 TEST(RacingContest, PaysByRank) {
@@ -213,7 +213,7 @@ TEST(RacingCars, OpenWhenTheirConditionIsMetAndThePlayerTakesThem) {
   EXPECT_EQ(Cars().GetRacingCarDataById(3)->state, CAN_UNLOCK);
 }
 
-TEST(RacingCars, StayInTheWorkshopForTheirTime) {
+TEST(RacingCars, StayInRepairForTheirTime) {
   RacingGame game;
   constexpr double REPAIR_SECONDS = (60 + 30 + 15) * 100 / 2.0;
   const auto car = [] { return *Cars().GetRacingCarDataById(1); };
@@ -253,7 +253,7 @@ TEST(RacingCars, StayInTheWorkshopForTheirTime) {
   EXPECT_EQ(car().state, UNLOCK);
 }
 
-TEST(RacingCars, StayInTheWorkshopAsLongWithAPartFittedMeanwhile) {
+TEST(RacingCars, StayInRepairAsLongWithAPartFittedMeanwhile) {
   LogRecord log;
   HeadlessGame game;
   Cars().CheatRepairRacingCar();

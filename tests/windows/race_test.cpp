@@ -95,7 +95,7 @@ TEST_F(Race, CountsOnlyTheFirstTapOfAnEvent) {
 }
 
 TEST_F(Race, IsLeftAloneWhenItCannotStart) {
-  RacingCarSvr::INSTANCE->OnFinishContest(1);  // the car is in the workshop
+  RacingCarSvr::INSTANCE->OnFinishContest(1);  // the car is in repair
   const int races = Contests().GetRemainContestNum();
   const Ref<RacingGameWindow> race = StartRace(1);
   game.Play(1);

@@ -307,13 +307,13 @@ class TemplateReader {
 
 namespace {
 
-// Everything is set and tied together while it sleeps in the workshop; moving it to its place wakes it.
+// Everything is set and tied together while it sleeps backstage; moving it to its place wakes it.
 template <class Read>
 Object* Build(Object* parent, Complaints& complaints, Read&& read, bool isWholeOnly = false) {
   TemplateReader reader(complaints);
-  Object* workshop = World::Current().Workshop();
-  workshop->SetLayer(parent ? parent->GetLayer() : 0);  // which all that is made in it takes over
-  Object* object = read(reader, workshop);
+  Object* backstage = World::Current().Backstage();
+  backstage->SetLayer(parent ? parent->GetLayer() : 0);  // which all that is made in it takes over
+  Object* object = read(reader, backstage);
   if (!object) return nullptr;
   reader.Bind(object);
   if (isWholeOnly && !complaints.empty()) {
@@ -391,8 +391,8 @@ void PrepareTemplate(std::string_view path) {
 
 std::vector<std::string> CheckTemplate(std::string_view path) {
   Complaints complaints;
-  Object* workshop = World::Current().Workshop();
-  Object* object = Build(workshop, complaints,
+  Object* backstage = World::Current().Backstage();
+  Object* object = Build(backstage, complaints,
                          [&](TemplateReader& reader, Object* holder) { return reader.Read(path, holder); });
   if (object) object->Destroy();
   return complaints;

@@ -29,8 +29,8 @@ World::World() {
   root_->activeInTree_ = true;
   kept_ = Make("Kept", root_.get());
   scene_ = Make("Scene", root_.get());
-  workshop_ = Make("Workshop", root_.get());
-  workshop_->SetActive(false);
+  backstage_ = Make("Backstage", root_.get());
+  backstage_->SetActive(false);
 }
 
 World::~World() {

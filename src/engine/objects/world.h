@@ -35,8 +35,8 @@ class World {
   void ApplicationQuit();
 
   Object* Root() const { return root_.get(); }
-  Object* Workshop() const { return workshop_; }  // inactive: things are put together here before they wake
-  Object* Find(std::string_view name) const;      // an active object anywhere
+  Object* Backstage() const { return backstage_; }  // inactive: things are put together here before they wake
+  Object* Find(std::string_view name) const;        // an active object anywhere
   // Calls that once, at the end of this frame, unless the owner is gone by then.
   void BeforeDrawing(Tracked* owner, std::function<void()> call) {
     beforeDrawing_.emplace_back(owner, std::move(call));
@@ -68,7 +68,7 @@ class World {
   std::unique_ptr<Object> root_;
   Object* kept_ = nullptr;   // parent of what survives scenes
   Object* scene_ = nullptr;  // parent of the current scene
-  Object* workshop_ = nullptr;
+  Object* backstage_ = nullptr;
   std::string sceneName_;
   std::string nextScene_;
   bool hasLostScene_ = false;

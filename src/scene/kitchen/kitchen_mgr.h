@@ -12,8 +12,8 @@ namespace Tamber {
 
 class Chef;
 
-// The workshop of a showroom: gives each order to the first free chef, puts the finished keys on their table
-// and calls a waiter for them. A finger that presses on it makes everybody hurry.
+// Where a showroom builds its cars: gives each order to the first free chef, puts the finished keys on their
+// table and calls a waiter for them. A finger that presses on it makes everybody hurry.
 class KitchenMgr : public AbstractStoreSceneComponent {
  public:
   Ref<Object> chefHolder;  // the chefs are its children

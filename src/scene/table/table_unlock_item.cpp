@@ -57,12 +57,12 @@ void TableUnlockItem::Remove() {
 }
 
 // All of it lies behind whoever stands around the stand, and its sign keeps off the home screen's buttons.
-// Behind the workshop nobody walks, but masts and flags hang there, so the sign lies in front of them.
+// Behind the kitchen nobody walks, but masts and flags hang there, so the sign lies in front of them.
 void TableUnlockItem::SetPos(Vec2 pos) {
-  constexpr float BACK_EDGE = 1.2f, WORKSHOP = 2, HALF = 0.85f;
+  constexpr float BACK_EDGE = 1.2f, KITCHEN = 2, HALF = 0.85f;
   GetObject().SetPosition(pos);
   sign->SetLocalPosition({std::min(pos.x, FREE_RIM - HALF) - pos.x, 0});
-  const bool isFar = pos.y > StoreScene::SceneIdToPosY(sceneId) + WORKSHOP;
+  const bool isFar = pos.y > StoreScene::SceneIdToPosY(sceneId) + KITCHEN;
   const std::string layer =
       SortingLayerEnumUtil::GetName(isFar ? SortingLayerEnum::FOR_GROUND : SortingLayerEnum::STORE_SCENE);
   for (auto* picture : sign->AllBelow<SpriteRenderer>(true)) picture->sortingLayer = layer;
