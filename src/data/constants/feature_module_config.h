@@ -25,7 +25,7 @@ struct FiveStarPraiseConfig {
   static constexpr std::array SHOW_UNLOCK_SCENE_ID_LIST{2, 3};
 
   static bool ShouldShow(int sceneId);
-  // A car model comes without id: the window chooses one. None for other showrooms.
+  // Of the showroom; nobody gives it yet. A car model has no id.
   static std::optional<ItemConfig> GetRewardItem(int sceneId);
 };
 
