@@ -42,8 +42,7 @@ void FeverParty::OnFrame() {
   if (isPlaying) time += gameTime.delta;
   floor->color.a = brightness;
   floor->GetObject().SetPosition({0, HomeCameraMgr::instance->GetObject().Position().y});
-  GlowAtRims();
-  SwingBeams();
+  MoveLights();
   const int beat = static_cast<int>(time / BEAT_SECONDS);
   lamps->SetAlpha(beat % 2 ? 1 : 0);
   if (std::exchange(latestBeat, beat) == beat) return;
@@ -51,6 +50,15 @@ void FeverParty::OnFrame() {
   if (beat % (BEATS_PER_BAR * BARS_BETWEEN_SHAKES) == 0 && brightness == 1) {
     EffectMgr::instance->PlayShakeCameraAnim();
   }
+}
+
+// All that they shine on has to be painted anew, and they are soft: every other frame is smooth enough.
+void FeverParty::MoveLights() {
+  constexpr double PAUSE = 0.03;  // seconds
+  if (gameTime.now - latestLights < PAUSE) return;
+  latestLights = gameTime.now;
+  GlowAtRims();
+  SwingBeams();
 }
 
 void FeverParty::GlowAtRims() const {

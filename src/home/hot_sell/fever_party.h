@@ -28,12 +28,14 @@ class FeverParty : public Component {
   void OnFrame() override;
 
  private:
+  void MoveLights();
   void GlowAtRims() const;
   void SwingBeams() const;
   void LetEverybodyHop() const;
 
   bool isPlaying = false;
   double time = 0;
+  double latestLights = 0;  // when they moved
   int latestBeat = 0;
   float brightness = 0;
   TweenHandle fade;
