@@ -1,11 +1,14 @@
 #include "scene/guest/guest_leave_states.h"
 
+#include <algorithm>
+
 #include "app/game_views.h"
 #include "data/tables/guest_talk_config.h"
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "scene/everyday_sound.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
+#include "scene/free_width.h"
 #include "scene/guest/guest.h"
 #include "scene/order/order_mgr.h"
 #include "scene/path/store_scene_path_mgr.h"
@@ -32,8 +35,11 @@ void GuestStateEatDish::Pay() {
   const Vec2 place = guest.GetOrderBubblePos();
   if (IsInNewestShowroom()) gameViews.tryCreateHotSellStar(place);
   guest.orderData->OrderSettle();
-  EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(guest.orderData->showEarnCoinText, place,
-                                                                true, MallSvr::INSTANCE->CheckHadAnyVip());
+  // Customers stand up to the rims of the picture, and what they have paid is to be read.
+  constexpr float TO_THE_LEFT = 1.05f, TO_THE_RIGHT = 0.95f, LEFT_RIM = -3.75f;
+  const float readable = std::clamp(place.x, LEFT_RIM + TO_THE_LEFT, FREE_RIM - TO_THE_RIGHT);
+  EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(
+      guest.orderData->showEarnCoinText, {readable, place.y}, true, MallSvr::INSTANCE->CheckHadAnyVip());
   EffectMgr::instance->PlayCoinFlyToBar(place, 5, {}, FlyTypeEnum::SCENE_TO_UI);
   PlayEverydaySound(guest.facade->GetSceneId(), AudioEffectEnum::GET_COIN);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::GUEST, Key::SERVE_NORMAL_GUEST, 1);
