@@ -16,21 +16,24 @@ void GuestName::Init(Guest& visitor) {
   GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
   const GuestInfoConfig* character = GuestConfigAccessor::INSTANCE->GetGuestInfoConfig(visitor.data->roleId);
   nameText->text = character ? LocalizationMgr::INSTANCE->GetLocalizationText(character->GetNameText()) : "";
+  const TextStyle style{.fontSize = nameText->fontSize, .isBold = nameText->isBold};
+  halfWidth = MeasureText(nameText->text, style).x / 2 / PIXELS_PER_UNIT;
   GetObject().SetParent(visitor.personUI);
   GetObject().SetLocalPosition({});
   GetObject().SetLocalScale({1, 1, 1});
   SetOrderLayer(visitor);
+  StayInSight();
 }
 
-// A name at the rim of the picture moves aside, so that it can be read.
-void GuestName::SetOrderLayer(const Guest& visitor) {
+void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = visitor.GetLayerOrder() + 1; }
+
+// A name at the rim of the picture moves aside, so that it can be read, but leaves with its owner.
+void GuestName::StayInSight() {
   constexpr float RIM = 3.7f;
-  nameText->sortingOrder = visitor.GetLayerOrder() + 1;
-  const TextStyle style{.fontSize = nameText->fontSize, .isBold = nameText->isBold};
-  const float free = RIM - MeasureText(nameText->text, style).x / 2 / PIXELS_PER_UNIT;
-  const Vec3 place = GetObject().Position();
+  const float owner = GetObject().Position().x, free = RIM - halfWidth;
+  const float aside = std::clamp(std::clamp(owner, -free, free) - owner, -halfWidth, halfWidth);
   Object& text = nameText->GetObject();
-  text.SetPosition({std::clamp(place.x, -free, free), text.Position().y});
+  text.SetPosition({owner + aside, text.Position().y});
 }
 
 void GuestName::Remove() { ObjectMgr::instance->Free(this); }

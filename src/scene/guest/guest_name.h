@@ -14,8 +14,15 @@ class GuestName : public Component {
   COMPONENT(GuestName, Component, nameText)
 
   void Init(Guest& visitor);
-  void SetOrderLayer(const Guest& visitor);  // whenever he has moved
+  void SetOrderLayer(const Guest& visitor);
   void Remove();
+
+  void OnFrame() override { StayInSight(); }
+
+ private:
+  void StayInSight();
+
+  float halfWidth = 0;  // of the text, in units
 };
 
 }  // namespace Tamber
