@@ -1,5 +1,7 @@
 #include "effects/order_get_coin_effect.h"
 
+#include <algorithm>
+
 #include "engine/drawing/sprite.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
@@ -26,6 +28,15 @@ void OrderGetCoinEffect::Play(std::string valStr, Vec2 pos, bool showCoinSprite,
       [this](const Vec3& at) { GetObject().SetPosition(at); }, {0, RISE}, RISE_SECONDS, true)
       ->SetEase(Ease::OUT_ELASTIC)
       ->OnComplete([this] { Free(); });
+}
+
+void OrderGetCoinEffect::StayBetween(float left, float right) {
+  constexpr float HALF_ICON = 0.3f, PIXELS_PER_UNIT = 100;
+  const TextStyle style{.fontSize = tmp->fontSize, .isBold = tmp->isBold};
+  const float begin = iconSpriteRenderer->GetObject().LocalPosition().x - HALF_ICON;
+  const float end = tmp->GetObject().LocalPosition().x + MeasureText(tmp->text, style).x / PIXELS_PER_UNIT;
+  const Vec3 place = GetObject().Position();
+  GetObject().SetPosition({std::clamp(place.x, left - begin, right - end), place.y});
 }
 
 }  // namespace Tamber

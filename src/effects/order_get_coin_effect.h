@@ -20,6 +20,7 @@ class OrderGetCoinEffect : public PooledEffect {
   COMPONENT(OrderGetCoinEffect, PooledEffect, iconSpriteRenderer, normalIcon, vipIcon, tmp)
 
   void Play(std::string valStr, Vec2 pos, bool showCoinSprite, bool isVip, SortingLayerEnum layer);
+  void StayBetween(float left, float right);  // moves aside, so that all of it can be read there
 };
 
 }  // namespace Tamber

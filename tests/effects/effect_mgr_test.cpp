@@ -252,5 +252,17 @@ TEST_F(Effects, TextsLeaveByThemselves) {
   EXPECT_EQ(said.size(), 1u);
 }
 
+// Also while it rises.
+TEST_F(Effects, WhatASaleBroughtStaysInSight) {
+  constexpr float LEFT = -3.7f, RIGHT = 2.7f, WORDS = 1.5f;
+  for (const float seat : {-3.5f, 3.5f}) {
+    auto* text = effects->PlayOrderCompleteGetCoinAnimInStoreScene("1200(+300)", {seat, 0}, true, false);
+    text->StayBetween(LEFT, RIGHT);
+    Run(0.5);
+    EXPECT_GT(text->iconSpriteRenderer->GetObject().Position().x, LEFT) << seat;
+    EXPECT_LT(text->tmp->GetObject().Position().x, RIGHT - WORDS) << seat;
+  }
+}
+
 }  // namespace
 }  // namespace Tamber

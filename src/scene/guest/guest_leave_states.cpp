@@ -1,10 +1,9 @@
 #include "scene/guest/guest_leave_states.h"
 
-#include <algorithm>
-
 #include "app/game_views.h"
 #include "data/tables/guest_talk_config.h"
 #include "effects/effect_mgr.h"
+#include "effects/order_get_coin_effect.h"
 #include "engine/platform/log.h"
 #include "scene/everyday_sound.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
@@ -35,11 +34,10 @@ void GuestStateEatDish::Pay() {
   const Vec2 place = guest.GetOrderBubblePos();
   if (IsInNewestShowroom()) gameViews.tryCreateHotSellStar(place);
   guest.orderData->OrderSettle();
-  // Customers stand up to the rims of the picture, and what they have paid is to be read.
-  constexpr float TO_THE_LEFT = 1.05f, TO_THE_RIGHT = 0.95f, LEFT_RIM = -3.75f;
-  const float readable = std::clamp(place.x, LEFT_RIM + TO_THE_LEFT, FREE_RIM - TO_THE_RIGHT);
-  EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(
-      guest.orderData->showEarnCoinText, {readable, place.y}, true, MallSvr::INSTANCE->CheckHadAnyVip());
+  constexpr float LEFT_RIM = -3.7f;  // of the picture
+  auto* earned = EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(
+      guest.orderData->showEarnCoinText, place, true, MallSvr::INSTANCE->CheckHadAnyVip());
+  if (earned) earned->StayBetween(LEFT_RIM, FREE_RIM);
   EffectMgr::instance->PlayCoinFlyToBar(place, 5, {}, FlyTypeEnum::SCENE_TO_UI);
   PlayEverydaySound(guest.facade->GetSceneId(), AudioEffectEnum::GET_COIN);
   TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::GUEST, Key::SERVE_NORMAL_GUEST, 1);
