@@ -14,6 +14,7 @@
 #include <span>
 
 #include "data/constants/store_scene_module_config.h"
+#include "data/tables/car_config_accessor.h"
 #include "engine/time/random.h"
 #include "services/store_scene_svr.h"
 #include "services/tutorial_svr.h"
@@ -75,9 +76,9 @@ void PrintFirstSitting(std::uint32_t luck) {
 }
 
 constexpr const char* DAYS_HEADER =
-    "Day  showroom  level  minutes played    longest wait  in the morning  next after leaving  coins a minute"
-    "  bought";
-constexpr double MORNING = 15;  // minutes
+    "                                                         in the first 10 minutes\n"
+    "Day  showroom  level  minutes played    longest wait  longest wait  that matter  next after leaving"
+    "  coins a minute  bought";
 
 void PrintNextDay(int day, SimulatedPlayer& player) {
   const std::size_t boughtBefore = player.purchases.size(), sittingsBefore = player.sittings.size();
@@ -89,11 +90,33 @@ void PrintNextDay(int day, SimulatedPlayer& player) {
     sittings += fmt::format("{:>4.0f}", sitting.seconds / 60);
     next = std::max(next, sitting.nextPurchase);
   }
-  const double morning = LongestWait(player, player.sittings[sittingsBefore].start, MORNING);
-  fmt::print("{:>3}  {:>8}  {:>5}  {}  {:>8.1f} min  {:>12.0f} s  {:>14.0f} min  {:>14} {}\n", day,
+  const auto& morning = player.mornings.back();
+  fmt::print("{:>3}  {:>8}  {:>5}  {}  {:>8.1f} min  {:>10.0f} s  {:>11}  {:>14.0f} min  {:>14} {}\n", day,
              player.openings.size(), UserSvr::INSTANCE->GetLevel(), sittings, LongestWait(purchases) / 60,
-             morning, next / 60, UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(),
-             Count(purchases));
+             morning.longestWait, morning.mattering, next / 60,
+             UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(), Count(purchases));
+}
+
+// The poorest of them, but for the very first and those after the last launch.
+void PrintMornings(std::span<const SimulatedPlayer::Morning> mornings) {
+  const std::size_t launches =
+      static_cast<std::size_t>(CarConfigAccessor::INSTANCE->GetSingleRocket()->GetTotalLaunchStage());
+  for (const bool isLastOpen : {false, true}) {
+    int mattering = 0, count = 0;
+    double longestWait = 0;
+    for (const auto& morning : mornings.subspan(1)) {
+      if (morning.launches == launches ||
+          isLastOpen != (morning.showrooms == StoreSceneModuleConfig::SCENE_MAX_COUNT)) {
+        continue;
+      }
+      mattering = count++ == 0 ? morning.mattering : std::min(mattering, morning.mattering);
+      longestWait = std::max(longestWait, morning.longestWait);
+    }
+    if (count == 0) continue;
+    fmt::print(
+        "{} mornings {} the last showroom: at least {} purchases that matter, at most {:.0f} s between two\n",
+        count, isLastOpen ? "with" : "before", mattering, longestWait);
+  }
 }
 
 void PrintShowrooms(const SimulatedPlayer& player) {
@@ -107,6 +130,14 @@ void PrintShowrooms(const SimulatedPlayer& player) {
                Clock(played - before), LongestWait(player, played, 10), LongestWait(player, played, 30));
     before = played;
   }
+  for (const auto& purchase : player.purchases) {
+    if (purchase.name == "new car" && purchase.raise < -1) {
+      fmt::print("A new car in showroom {} lowers his earnings by {:.1f} %.\n", purchase.sceneId,
+                 -purchase.raise);
+    }
+  }
+  for (const double launch : player.launches)
+    fmt::print("A rocket flies after {:.1f} days.\n", launch / 86400);
 }
 
 // Coins in minutes of what all showrooms earn by themselves.
@@ -125,7 +156,20 @@ void PrintYields(const SimulatedPlayer& player) {
   fmt::print("{:<24}{:>56}{:>6}\n\n", "all", diamondsIn, diamondsOut);
 }
 
-enum class Habit { NONE, WATCHES_ADVERTISEMENTS, SAVES };
+enum class Habit { NONE, WATCHES_ADVERTISEMENTS, SAVES, STAYS_ON_NEWEST_FLOOR };
+
+const char* Describe(Habit habit) {
+  switch (habit) {
+    case Habit::WATCHES_ADVERTISEMENTS:
+      return "Who also watches every advertisement:";
+    case Habit::SAVES:
+      return "Who saves for what pays back soonest:";
+    case Habit::STAYS_ON_NEWEST_FLOOR:
+      return "Who buys in the newest showroom only:";
+    default:
+      return "Who buys as soon as he can:";
+  }
+}
 
 void PrintLife(int days, std::uint32_t luck, Habit habit) {
   HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
@@ -133,11 +177,10 @@ void PrintLife(int days, std::uint32_t luck, Habit habit) {
   LivePlayer player(game);
   player.watchesAdvertisements = habit == Habit::WATCHES_ADVERTISEMENTS;
   player.savesForTheBest = habit == Habit::SAVES;
-  fmt::print("{}\n", habit == Habit::NONE    ? "Who buys as soon as he can:"
-                     : habit == Habit::SAVES ? "Who saves for what pays back soonest:"
-                                             : "Who also watches every advertisement:");
-  fmt::print("{}\n", DAYS_HEADER);
+  player.staysOnNewestFloor = habit == Habit::STAYS_ON_NEWEST_FLOOR;
+  fmt::print("{}\n{}\n", Describe(habit), DAYS_HEADER);
   for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
+  PrintMornings(player.mornings);
   PrintShowrooms(player);
   PrintYields(player);
 }
@@ -243,7 +286,7 @@ int main(int count, char** arguments) {
   } else if (folder.empty()) {
     const auto life = [=](Habit habit) { return [=] { PrintLife(days, luck, habit); }; };
     PrintTogether({[=] { PrintFirstSitting(luck); }, life(Habit::NONE), life(Habit::WATCHES_ADVERTISEMENTS),
-                   life(Habit::SAVES)});
+                   life(Habit::SAVES), life(Habit::STAYS_ON_NEWEST_FLOOR)});
   } else if (onlyDay == 0) {
     SaveNewPlayer(folder);
   } else {

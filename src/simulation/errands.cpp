@@ -3,7 +3,6 @@
 #include "data/constants/ad_names.h"
 #include "data/constants/feature_module_config.h"
 #include "data/constants/offline_earning_module_config.h"
-#include "data/constants/store_scene_module_config.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/bank_config.h"
 #include "framework/random_util.h"
@@ -84,18 +83,15 @@ void Errands::ReceiveGuest() {
 }
 
 // Buys coins first, then longer absences as long as they pay back soon, a car model, and better explorations.
-// In the last showroom he keeps what the rocket needs.
 void Errands::VisitBank() {
-  constexpr int WORTHWHILE_OFFLINE_LEVEL = 3, IGNITION = 300;
+  constexpr int WORTHWHILE_OFFLINE_LEVEL = 3;
   BankSvr& bank = *BankSvr::INSTANCE;
   player.Book("bank: advertisements", [&] {
     while (bank.AdCountBuyDiamond()) {
     }
   });
+  if (player.KeepsDiamonds()) return;
   const int showroom = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
-  if (showroom == StoreSceneModuleConfig::SCENE_MAX_COUNT && UserSvr::INSTANCE->GetDiamond() < 2 * IGNITION) {
-    return;
-  }
   if (showroom >= BankConfigAccessor::DAILY_SCENE_PROFIT_EARNING_UNLOCK_SCENE_ID) {
     BigNumber earning;
     player.Book("bank: coins", [&] { bank.BuyDailySceneProfitEarning(earning); });

@@ -182,8 +182,9 @@ void SideFeatures::UseCarModels() {
   const int level = UserSvr::INSTANCE->GetLevel();
   for (const auto& model : models.GetBestCarModelData()) {
     const auto* next = table.GetCarModelUpgradeConfigByLevel(std::min(level, model->level + 1));
+    const bool isLesson = next && next->upgradeCostType == ItemTypeEnum::DIAMOND;
     if (next && model->level < level && IsCheap(next->upgradeCostNum) &&
-        models.UpgradeCarModelLevel(model->id, true) > 0) {
+        !(isLesson && player.KeepsDiamonds()) && models.UpgradeCarModelLevel(model->id, true) > 0) {
       player.WriteDown("car model level");
     }
   }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "data/constants/store_scene_module_config.h"
 #include "services/ad_control_svr.h"
 #include "services/ad_platform_svr.h"
 #include "services/ad_svr.h"
@@ -18,7 +19,8 @@ namespace Tamber {
 
 namespace {
 
-constexpr double BETWEEN_LOOKS = 10, BETWEEN_PURCHASES = 2;
+constexpr double BETWEEN_LOOKS = 10, BETWEEN_PURCHASES = 2, MORNING = 600;  // seconds
+constexpr double MATTERS = 1;                                               // percent
 // A step towards the next showroom counts as if it raised the earnings by this share, and a new car more.
 constexpr double GOAL_WORTH = 0.15, NEW_CAR_WORTH = 0.6;
 
@@ -47,6 +49,11 @@ void SimulatedPlayer::LiveDay() {
   for (const int hour : {0, 4, 8, 12}) {
     const double start = (day * 24 + hour) * 3600;
     if (start > second) StayAway(start - second);
+    if (hour == 0) {
+      mornings.push_back({.showrooms = openings.size(),
+                          .launches = launches.size(),
+                          .end = books["showrooms"].seconds + MORNING});
+    }
     Sit();
   }
   ++day;
@@ -59,7 +66,7 @@ void SimulatedPlayer::Sit() {
   wish = FindBest(false);
   do {
     PlaySecond();
-  } while (GetWaitForPurchase() < patience * std::max(takingPart, 1.0));
+  } while (IsMorning() || GetWaitForPurchase() < patience * std::max(takingPart, 1.0));
   sittings.push_back({.start = start, .seconds = playedSecond - start, .nextPurchase = GetWaitForPurchase()});
 }
 
@@ -78,6 +85,9 @@ void SimulatedPlayer::PlaySecond() {
     ++playedSecond;
     ++second;
   });
+  if (IsMorning() && wish) {
+    mornings.back().longestWait = std::max(mornings.back().longestWait, playedSecond - lastPurchase);
+  }
   takingPart += (sales.earnedSeconds - earnedBefore - takingPart) / MEMORY;
   if (playedSecond >= sideFeatureSecond + BETWEEN_LOOKS && !HotSellSvr::INSTANCE->hotSelling) {
     sideFeatureSecond = playedSecond;
@@ -116,6 +126,12 @@ bool SimulatedPlayer::WatchAdvertisement(const std::string& place) {
   return true;
 }
 
+bool SimulatedPlayer::KeepsDiamonds() const {
+  constexpr int IGNITIONS = 100 + 150 + 200;
+  return StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() == StoreSceneModuleConfig::SCENE_MAX_COUNT &&
+         UserSvr::INSTANCE->GetDiamond() < 2 * IGNITIONS;
+}
+
 void SimulatedPlayer::Book(const std::string& name, const std::function<void()>& deed) {
   UserSvr& user = *UserSvr::INSTANCE;
   const BigNumber earning = Earning(), coins = user.GetTotalEarnCoin();
@@ -141,9 +157,11 @@ void SimulatedPlayer::LevelUp() {
 // Of all offers, or of those that he can pay now.
 std::optional<Offer> SimulatedPlayer::FindBest(bool isForNow) const {
   const BigNumber earning = Earning();
+  const int newest = StoreSceneSvr::INSTANCE->GetHighestLevelSceneId();
   std::vector<Offer> offers = GetOffers();
   std::erase_if(offers, [&](const Offer& offer) {
-    return PaybackOf(offer, earning) == NEVER || (isForNow && WaitFor(offer, earning) > 0);
+    return PaybackOf(offer, earning) == NEVER || (isForNow && WaitFor(offer, earning) > 0) ||
+           (staysOnNewestFloor && offer.sceneId != newest);
   });
   const auto best =
       std::ranges::min_element(offers, {}, [&](const Offer& offer) { return PaybackOf(offer, earning); });
@@ -167,6 +185,7 @@ void SimulatedPlayer::WriteDown(const std::string& purchase, int sceneId, double
                        .sceneId = sceneId,
                        .raise = raise});
   lastPurchase = playedSecond;
+  if (IsMorning()) mornings.back().mattering += raise >= MATTERS;
 }
 
 double SimulatedPlayer::GetWaitForPurchase() const { return wish ? WaitFor(*wish, Earning()) : NEVER; }
@@ -174,7 +193,7 @@ double SimulatedPlayer::GetWaitForPurchase() const { return wish ? WaitFor(*wish
 void SimulatedPlayer::OpenShowroom() {
   StoreSceneSvr& showrooms = *StoreSceneSvr::INSTANCE;
   for (const auto& rocket : CarSvr::INSTANCE->GetAllUnlockRocketData()) {
-    CarSvr::INSTANCE->LaunchRocket(rocket->dishId);
+    if (CarSvr::INSTANCE->LaunchRocket(rocket->dishId)) launches.push_back(second);
   }
   bool isOpen = false;
   Book("new showrooms", [&] { isOpen = showrooms.UnlockStoreScene(showrooms.GetHighestLevelSceneId() + 1); });

@@ -35,6 +35,14 @@ class SimulatedPlayer {
     double seconds = 0;
     double nextPurchase = 0;  // seconds after its end, as the showrooms earn by themselves
   };
+  // His first ten minutes of a day in the showrooms, for which he stays whatever there is to buy.
+  struct Morning {
+    std::size_t showrooms = 1;  // open at its beginning
+    std::size_t launches = 0;   // of rockets before it
+    int mattering = 0;          // purchases that raise all earnings by 1 % or more
+    double longestWait = 0;     // in seconds, for any purchase
+    double end = 0;             // in seconds in the showrooms
+  };
   // What something has brought and taken.
   struct Yield {
     double seconds = 0;        // of the player's time
@@ -48,6 +56,7 @@ class SimulatedPlayer {
 
   bool watchesAdvertisements = false;  // every one that is offered
   bool savesForTheBest = false;        // instead of buying as soon as he can
+  bool staysOnNewestFloor = false;     // and buys nothing elsewhere
   double patience = 60;                // seconds until the next purchase that he wants most
 
   void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
@@ -60,6 +69,7 @@ class SimulatedPlayer {
   // Does something, and books under that name what it brings and takes.
   void Book(const std::string& name, const std::function<void()>& deed);
   void WriteDown(const std::string& purchase, int sceneId = 0, double raise = 0);  // as bought now
+  bool KeepsDiamonds() const;  // for the rocket, when the last showroom is open
   // Whether he would, and there is one left today. Game time stands still meanwhile.
   bool CanWatchAdvertisement(const std::string& place) const;
   bool WatchAdvertisement(const std::string& place);
@@ -69,7 +79,9 @@ class SimulatedPlayer {
 
   std::vector<Purchase> purchases;
   std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
+  std::vector<double> launches;  // of rockets, in seconds of the calendar since the very first start
   std::vector<Sitting> sittings;
+  std::vector<Morning> mornings;
   std::map<std::string, Yield> books;
   double playedSecond = 0, second = 0;
 
@@ -85,6 +97,7 @@ class SimulatedPlayer {
   std::optional<Offer> FindBest(bool isForNow) const;
   double GetWaitForPurchase() const;
   void OpenShowroom();
+  bool IsMorning() { return !mornings.empty() && books["showrooms"].seconds < mornings.back().end; }
 
   Errands errands{*this};
   SideFeatures sideFeatures{*this};
