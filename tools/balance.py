@@ -11,20 +11,19 @@ import tables
 
 # ---- What is earned --------------------------------------------------------------------------------------------------
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
-SHOWROOM_PRICE = 10  # a showroom's cars sell for this many times those of the showroom before
+SHOWROOM_PRICE = 40  # a showroom's cars sell for this many times those of the showroom before
 # The last car of a showroom sells for this many times the first: so much that a new car doesn't lower what the showroom
 # earns, which follows the average price of its cars.
-BEST_CAR = 7
-PRICE_PER_LEVEL = (1.034, 1.054)  # of the first and the last car; buyers like the last best, so it pays to be there
-# Times that, from this level on. Most of these levels are bought when the next showroom is open, and would be worth
-# little beside it.
-LATE_LEVEL, LATE_PRICE_PER_LEVEL = 27, 1.025
+BEST_CAR = 10
+# With each level a car sells for this many times as much, in the first showroom and in the last one with cars: the
+# later a showroom, the longer its levels must stay worth their tap beside all that the others earn.
+PRICE_PER_LEVEL = (1.045, 1.12)
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [2.6, 11, 18, 27, 45, 105, 190, 270, 340, 385]  # how long each showroom keeps the player busy
-CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.095
-CAR_UNLOCKS = {5: (3, 5.5, 9, 14), 4: (3, 8, 20), 3: (2, 8)}  # by the number of cars; the first is a gift
-GUESTS, GUESTS_GROWTH = 2.3, 1.25
+PACE = [2.8, 15, 34, 68, 145, 160, 175, 190, 210, 230]  # how long each showroom keeps the player busy
+CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.045  # costs grow that much faster than the price
+CAR_UNLOCKS = {5: (3, 5.5, 9, 14), 4: (1.7, 7, 27), 3: (1.7, 11)}  # by the number of cars; the first is a gift
+GUESTS, GUESTS_GROWTH = 4, 1.17
 STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3
 WAITER_SHARE = 0.65  # of what engineers cost, who gain more with each level
@@ -39,14 +38,14 @@ STAFF_MEMBERS = 4
 
 # ---- What a showroom must reach before the next opens ----------------------------------------------------------------
 # Player level, level of all its cars, engineers, guest level. From the sixth on, earnings count instead of guests.
-GOALS = {2: (7, 18, 2, 8), 3: (16, 24, 2, 8), 4: (25, 30, 3, 10), 5: (33, 34, 3, 12), 6: (40, 38, 3, 0),
-         7: (47, 42, 4, 0), 8: (54, 46, 4, 0), 9: (61, 48, 4, 0), 10: (67, 50, 4, 0)}
+GOALS = {2: (7, 18, 2, 8), 3: (16, 24, 2, 8), 4: (25, 30, 3, 10), 5: (33, 30, 3, 12), 6: (40, 30, 3, 0),
+         7: (47, 30, 4, 0), 8: (54, 30, 4, 0), 9: (61, 30, 4, 0), 10: (67, 30, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
-OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 5, 60
+OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 120, 100
 
 # ---- The player's levels ---------------------------------------------------------------------------------------------
 PLAYER_LEVELS = 140
-FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 1200, 1.5
+FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 1200, 1.72
 LEVEL_REWARD = 0.25  # coins for a new level, as a share of its experience
 # Experience and reward of the first levels, which come between the other novelties of the first quarter of an hour.
 # Each buys something at once.
@@ -55,19 +54,19 @@ EARLY_LEVELS = [(180, 150), (4900, 500), (5100, 600), (5300, 800), (5600, 1000),
 # ---- The rocket ------------------------------------------------------------------------------------------------------
 ROCKET_STAGES = (9, 10, 10)  # looks before each launch
 ROCKET_STAGE_LEVELS = 5
-ROCKET_PRICE_PER_LEVEL = 1.05
-ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH = 10, 1.075
-IGNITION_DIAMONDS = (100, 200, 300)  # the last level before a launch
+ROCKET_UPGRADE = 20
+ROCKET_GROWTH = 1.06  # of its price and of what the next level costs, so that each level is worth as much as the first
+IGNITION_DIAMONDS = (100, 150, 200)  # the last level before a launch
 
 # ---- Car models ------------------------------------------------------------------------------------------------------
-MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 4, 1.38  # added to the price of the car it stands on
+MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 5, 1.55  # added to the price of the car it stands on
 LATE_MODEL_PRICE_PER_LEVEL = 1.03  # from the level on at which the last showroom opens, as cars get no dearer then
-MODEL_UPGRADE, MODEL_UPGRADE_GROWTH = 100, 1.41
+MODEL_UPGRADE_MINUTES = 1  # of what a player of this level earns
 # Every so many levels there is a lesson for diamonds, or for watching an advertisement.
 MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 10, 10
 
 # ---- Side features: prices in minutes of what a player of a level earns ----------------------------------------------
-EARNING, EARNING_PER_LEVEL = 44, 1.45  # coins a minute, as simulated
+EARNING, EARNING_PER_LEVEL = 44, 1.64  # coins a minute, as simulated
 AFTER_SALES_LANE_MINUTES = 10
 EXPLORE_CARDS = {30: 30, 60: 30, 120: 20, 240: 12, 450: 8}  # seconds of earning on a card with coins, and how often
 MERCHANT_MINUTES, MERCHANT_CONSOLATION_MINUTES = 10, 2  # of earning, for who watches his advertisement and who doesn't
@@ -99,20 +98,16 @@ def cost_unit(showroom):
     return price_unit(showroom) * PACE[showroom - 1]
 
 
-def car_prices(first, growth):
-    early = growing(first, growth, LATE_LEVEL - 1)
-    return early + growing(early[-1], growth * LATE_PRICE_PER_LEVEL, CAR_LEVELS - len(early) + 1)[1:]
-
-
 def fill_cars(cars):
     for showroom, row in cars.items():
+        per_level = between(PRICE_PER_LEVEL, (int(showroom) - 1) / (len(cars) - 1))
         for place, car in enumerate(row):
-            share = place / (len(row) - 1)
-            price = price_unit(int(showroom)) * BEST_CAR**share
+            worth = BEST_CAR ** (place / (len(row) - 1))
+            price = price_unit(int(showroom)) * worth
             cost = cost_unit(int(showroom))
             unlock = cost * (0, *CAR_UNLOCKS[len(row)])[place]
-            upgrades = growing(cost * CAR_UPGRADE * BEST_CAR**share, CAR_UPGRADE_GROWTH, CAR_LEVELS - 1)
-            prices = car_prices(price, between(PRICE_PER_LEVEL, share**2))
+            upgrades = growing(cost * CAR_UPGRADE * worth, per_level * CAR_UPGRADE_GROWTH, CAR_LEVELS - 1)
+            prices = growing(price, per_level, CAR_LEVELS)
             looks = [sum(level >= first for first in CAR_LOOKS) for level in range(1, CAR_LEVELS + 1)]
             car["levelToStageIdList"] = [1] + looks
             car["levelToUpgradeCostCoinList"] = [amount(cost) for cost in [unlock] + upgrades]
@@ -131,8 +126,8 @@ def fill_rocket(rocket):
         {"stage": launch, "minLevel": starts[last[launch - 1]], "maxLevel": ends[last[launch] - 1]}
         for launch in range(1, len(ROCKET_STAGES) + 1)
     ]
-    prices = growing(price_unit(showroom) * BEST_CAR, ROCKET_PRICE_PER_LEVEL, ends[-1])
-    costs = growing(cost_unit(showroom) * ROCKET_UPGRADE, ROCKET_UPGRADE_GROWTH, ends[-1])
+    prices = growing(price_unit(showroom) * BEST_CAR, ROCKET_GROWTH, ends[-1])
+    costs = growing(cost_unit(showroom) * ROCKET_UPGRADE, ROCKET_GROWTH, ends[-1])
     ignition = {launch["maxLevel"] - 1: diamonds
                 for launch, diamonds in zip(rocket["launchStageConfigList"], IGNITION_DIAMONDS)}
     rocket["upgradeConfigList"] = [
@@ -189,7 +184,7 @@ def fill_models(models):
         for level, price, cost in zip(
             range(1, PLAYER_LEVELS + 1),
             model_prices(),
-            growing(MODEL_UPGRADE, MODEL_UPGRADE_GROWTH, PLAYER_LEVELS))
+            growing(MODEL_UPGRADE_MINUTES * EARNING, EARNING_PER_LEVEL, PLAYER_LEVELS))
     ]
 
 

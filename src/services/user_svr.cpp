@@ -19,12 +19,19 @@ template class engine::Instance<Tamber::UserSvr>;
 
 namespace Tamber {
 
+namespace {
+
+constexpr int PRICE_VERSION = 1;
+
+}  // namespace
+
 void UserSvr::CreateData() {
   data.gameId = NativeStorageMgr::INSTANCE->GetGameId();
   data.level = 1;
   data.coin = UserModuleConfig::DEFAULT_USER_COIN;
   data.channel = ApplicationModuleConfig::CHANNEL;
   data.language = LanguageEnum::UNKNOWN;
+  data.priceVersion = PRICE_VERSION;
 }
 
 void UserSvr::AfterLoad() {
@@ -59,6 +66,20 @@ void UserSvr::PostInit() {
     data.audioBgmIndex = std::abs(data.audioBgmIndex % UserModuleConfig::MAX_BGM_NUMBER) + 1;
     MarkSave();
   }
+  RaiseOldAmounts();
+}
+
+// What the player of an old saved game holds keeps its worth, which is the time in which his showrooms earn it.
+void UserSvr::RaiseOldAmounts() {
+  if (data.priceVersion >= PRICE_VERSION) return;
+  data.priceVersion = PRICE_VERSION;
+  MarkSave();
+  const BigNumber before = data.highestSceneEarningPerMin;
+  const BigNumber now = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning();
+  if (before <= 0 || now <= before || !std::isfinite(now.value)) return;
+  data.coin = data.coin * (now / before);
+  data.exp = data.exp * (now / before);
+  data.highestSceneEarningPerMin = now;
 }
 
 bool UserSvr::IncreaseCoin(BigNumber coin, CoinIncreaseReasonEnum /*reason*/, bool increaseTotalEarn) {

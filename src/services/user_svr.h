@@ -63,6 +63,7 @@ class UserSvr : public RecordSvr<UserData> {
   void CreateData() override;
   void AfterLoad() override;
   void RepairPurse();
+  void RaiseOldAmounts();
   void ChangeCoin(BigNumber change);
   void ReachNextLevel();
   void TellLevel();

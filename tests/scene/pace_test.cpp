@@ -21,6 +21,13 @@ class Pace : public testing::Test {
   ~Pace() override { HeadlessGame::isQuiet = false; }
 };
 
+void ExpectFullMornings(const LivePlayer& player) {
+  for (const auto& morning : player.mornings) {
+    EXPECT_GE(morning.mattering, 10) << "with " << morning.showrooms << " showrooms";
+    EXPECT_LE(morning.longestWait, 3 * MINUTE) << "with " << morning.showrooms << " showrooms";
+  }
+}
+
 // How long one sits also depends on luck, so the middle one of several sittings counts.
 TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
   std::vector<double> lengths;
@@ -59,6 +66,7 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
       return purchase.waitedSecond > 5 * MINUTE;
     };
     EXPECT_LE(std::ranges::count_if(player.purchases, isLong), 3);
+    ExpectFullMornings(player);
     const auto next = std::ranges::max_element(player.sittings, {}, &LivePlayer::Sitting::nextPurchase);
     EXPECT_LE(next->nextPurchase, HOUR);
     if (watchesAdvertisements) continue;  // he may be so rich that he buys the dearest car first
@@ -67,6 +75,17 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
       EXPECT_GE(purchase.raise, least) << purchase.name << " in showroom " << purchase.sceneId;
     }
   }
+}
+
+// Also after the last showroom has opened, and for who buys nothing on the floors below the newest.
+TEST_F(Pace, EveryMorningCountsUntilTheLastLaunch) {
+  constexpr std::size_t LAUNCHES = 3, DAYS = 16;
+  HeadlessGame game({.year = 2026, .month = 3, .day = 2, .hour = 8});
+  LivePlayer player(game);
+  player.staysOnNewestFloor = true;
+  while (player.launches.size() < LAUNCHES && player.mornings.size() < DAYS) player.LiveDay();
+  ASSERT_EQ(player.launches.size(), LAUNCHES);
+  ExpectFullMornings(player);
 }
 
 // On average: how many guests want which car is a matter of luck, also within twenty minutes.

@@ -259,7 +259,7 @@ TEST_F(Rockets, MustBeLaunchedToGetFurther) {
   int levels = 0, launches = 0;
   CarEventHolder::ROCKET_UPGRADE_EVENT.AddListener([&](int, int) { ++levels; });
   CarEventHolder::ROCKET_LAUNCH_EVENT.AddListener([&](int, int) { ++launches; });
-  UserSvr::INSTANCE->data.diamond = 100 + 200;  // the last level before each launch costs diamonds
+  UserSvr::INSTANCE->data.diamond = 100 + 150;  // the last level before each launch costs diamonds
   for (const int highest : {45, 95}) {
     while (cars.UpgradeRocketLevel(ROCKET, true))
       EXPECT_FALSE(rocket_.level < highest && cars.LaunchRocket(ROCKET));

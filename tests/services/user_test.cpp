@@ -10,6 +10,7 @@
 #include "services/praise_svr.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_trophy_svr.h"
+#include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 #include "test_game.h"
 
@@ -95,6 +96,22 @@ TEST_F(Purse, TheLastLevelWantsNoExperience) {
   EXPECT_EQ(User().GetExp(), 0);
   EXPECT_EQ(User().GetCanUpgradeLevelNumber(), 0);
   EXPECT_FALSE(User().UpgradeLevel());
+}
+
+// Cars sold for less when it was saved, and what its player holds buys as much as then.
+TEST(OldSavedGame, KeepsTheWorthOfItsCoins) {
+  HeadlessGame game;
+  const auto earning = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning();
+  RestartWith(game, "user",
+              fmt::format(R"({{"level":3,"coin":{{"value":700}},"exp":{{"value":50}},
+                  "highestSceneEarningPerMin":{{"value":{}}}}})",
+                          earning.value / 10));
+  for (int run = 0; run < 2; ++run) {
+    EXPECT_EQ(User().GetLevel(), 3);
+    EXPECT_NEAR(User().GetCoin().value, 7000, 1e-6);
+    EXPECT_NEAR(User().GetExp().value, 500, 1e-6);
+    game.StayAway(0);
+  }
 }
 
 TEST(Settings, StayAsThePlayerLeftThem) {

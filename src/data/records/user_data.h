@@ -22,8 +22,10 @@ struct UserData {
   bool isAudioBgmOn = true;
   bool isAudioEffectOn = true;
   int audioBgmIndex = 1;  // from 1
+  int priceVersion = 0;   // 1 since showrooms sell for forty times the one before, and not ten
   FIELDS(UserData, gameId, exp, level, coin, diamond, finishOrderNum, totalEarnCoin,
-         highestSceneEarningPerMin, channel, language, isAudioBgmOn, isAudioEffectOn, audioBgmIndex)
+         highestSceneEarningPerMin, channel, language, isAudioBgmOn, isAudioEffectOn, audioBgmIndex,
+         priceVersion)
 };
 
 }  // namespace Tamber
