@@ -31,7 +31,7 @@ void OrderGetCoinEffect::Play(std::string valStr, Vec2 pos, bool showCoinSprite,
 }
 
 void OrderGetCoinEffect::StayBetween(float left, float right) {
-  constexpr float HALF_ICON = 0.3f, PIXELS_PER_UNIT = 100;
+  constexpr float HALF_ICON = 0.3f;
   const TextStyle style{.fontSize = tmp->fontSize, .isBold = tmp->isBold};
   const float begin = iconSpriteRenderer->GetObject().LocalPosition().x - HALF_ICON;
   const float end = tmp->GetObject().LocalPosition().x + MeasureText(tmp->text, style).x / PIXELS_PER_UNIT;
