@@ -76,7 +76,9 @@ void TutorialCarModel::FindCarModelToTutorial(CarModelDispatchWindow* dispatchWi
   window = dispatchWindow;
   window->SetIsInHardTutorial(true);
   gameTutorial->ShowClickFingerInTopLayer([button = Ref(&first->GetDispatchBtn())] {
-    return HomeCameraMgr::instance->GetUIToStoreSceneWorldPos(button ? Vec2(button->Position()) : Vec2());
+    constexpr Vec2 BESIDE_WORDS{0.8f, -0.2f};
+    const Vec2 middle = button ? Vec2(button->Position()) : Vec2();
+    return HomeCameraMgr::instance->GetUIToStoreSceneWorldPos(middle) + BESIDE_WORDS;
   });
   CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT.AddListener(this,
                                                                    [this](int) { ReallyComplete(true); });
