@@ -7,9 +7,9 @@
 #include "engine/platform/log.h"
 #include "engine/time/tween_functions.h"
 #include "framework/date_util.h"
-#include "framework/localization_mgr.h"
 #include "services/easter_egg_svr.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/window_mgr.h"
 
 namespace Tamber {
 
@@ -52,17 +52,15 @@ void CheckManyClick::Wobble() {
 }
 
 void CheckManyClick::FinishEasterEggClue() {
-  constexpr float JOKE_SECONDS = 4;
-  constexpr Vec2 ABOVE_TOAST{0, 2.2f};  // where a whole sentence has room
+  constexpr float JOKE_SECONDS = 3;
   const int item = static_cast<int>(easterEggClueItemEnum);
   const Vec2 place = GetObject().Position();
   LogInfo("Finish egg clue:{0}", NameOf(easterEggClueItemEnum));
   EasterEggSvr::INSTANCE->AddEasterEggClueProgress(CLICK_TARGET_ITEM, item, 1);
-  EffectMgr& effects = *EffectMgr::instance;
-  effects.ShowSolvedClue(CLICK_TARGET_ITEM, item, place);
-  effects.ShowStringEffect(
-      LocalizationMgr::INSTANCE->GetLocalizationText(fmt::format("easter_egg_found_{}", item)), ABOVE_TOAST,
-      {0, 0.4f}, JOKE_SECONDS);
+  if (WindowMgr::instance) {
+    WindowMgr::instance->ShowNormalToast(fmt::format("easter_egg_found_{}", item), true, JOKE_SECONDS);
+  }
+  EffectMgr::instance->ShowSolvedClue(CLICK_TARGET_ITEM, item, place);
   ChangeClickState(false);
 }
 
