@@ -83,7 +83,11 @@ void PaintRow(std::uint32_t* to, int x, int y, int count, const DrawList::Item& 
     PaintRow(to, count, item, middleX, middleY, Plain{white});
   } else if (item.isCopy) {
     const auto left = static_cast<int>(item.toPixels.tx), top = static_cast<int>(item.toPixels.ty);
-    PaintRow(to, count, item, middleX, middleY, Copied{item.pixels->At(x + left, y + top)});
+    const std::uint32_t* from = item.pixels->At(x + left, y + top);
+    // The next row will be wanted soon, and the processor can't guess where it lies.
+    constexpr int AT_ONCE = 16;  // pixels that memory hands out together
+    for (int i = 0; i < count; i += AT_ONCE) __builtin_prefetch(from + item.pixels->Stride() + i);
+    PaintRow(to, count, item, middleX, middleY, Copied{from});
   } else {
     PaintRow(to, count, item, middleX, middleY, Sampled(item, {middleX, middleY}, count));
   }
