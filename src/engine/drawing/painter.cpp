@@ -80,7 +80,12 @@ class TileCanvas {
   }
   void Narrow(Row& row, int y) {
     const std::uint32_t* pixels = picture_.At(0, y);
+    const auto areOpaque = [](const std::uint32_t* four) {
+      return (four[0] & four[1] & four[2] & four[3]) >= OPAQUE;
+    };
+    while (row.to - row.from >= 4 && areOpaque(pixels + row.from)) row.from += 4;
     while (row.from < row.to && pixels[row.from] >= OPAQUE) ++row.from;
+    while (row.to - row.from >= 4 && areOpaque(pixels + row.to - 4)) row.to -= 4;
     while (row.from < row.to && pixels[row.to - 1] >= OPAQUE) --row.to;
     if (row.from >= row.to) --openRows_;
   }
