@@ -66,6 +66,10 @@ void RescueRows(const std::filesystem::path& damaged, const std::filesystem::pat
                 const std::string& table) {
   const bool hasCopy = std::filesystem::exists(copy);
   const std::string read = damaged.string() + ".read";
+  const auto removeRead = [&] {
+    for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(read + end);
+  };
+  removeRead();  // a game that was killed in the middle has left a part of it
   for (int replaced = 0; replaced <= (hasCopy ? 2 : 0); ++replaced) {
     for (const char* end : {"", "-wal"}) {
       std::error_code isMissing;
@@ -73,7 +77,7 @@ void RescueRows(const std::filesystem::path& damaged, const std::filesystem::pat
     }
     if (replaced > 0) ReplaceFirstPages(read, copy, replaced);
     CopyRows(read, to, table);
-    for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(read + end);
+    removeRead();
   }
   if (hasCopy) CopyRows(copy, to, table);
 }

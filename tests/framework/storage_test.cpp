@@ -267,6 +267,7 @@ TEST_F(Store, AFileWithoutItsEndGivesWhatIsLeft) {
   for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
   storage.reset();
   std::filesystem::resize_file(File(), std::filesystem::file_size(File()) / 2);
+  std::ofstream(File() += ".read") << "what a rescue has left that was cut short";
   storage.emplace().Init("visitor", false);
   EXPECT_GT(CountKeys(), 50);
 }
