@@ -20,9 +20,9 @@ BEST_CAR = 10
 PRICE_PER_LEVEL = (1.045, 1.12)
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [2.8, 15, 34, 68, 145, 160, 175, 190, 210, 230]  # how long each showroom keeps the player busy
+PACE = [2.7, 15, 32, 62, 130, 145, 160, 175, 190, 210]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.045  # costs grow that much faster than the price
-CAR_UNLOCKS = {5: (3, 5.5, 9, 14), 4: (1.7, 7, 27), 3: (1.7, 11)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (3, 5.5, 10, 16), 4: (1.7, 7, 27), 3: (1.7, 11)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 4, 1.17
 STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3
@@ -41,7 +41,7 @@ STAFF_MEMBERS = 4
 GOALS = {2: (7, 18, 2, 8), 3: (16, 24, 2, 8), 4: (25, 30, 3, 10), 5: (33, 30, 3, 12), 6: (40, 30, 3, 0),
          7: (47, 30, 4, 0), 8: (54, 30, 4, 0), 9: (61, 30, 4, 0), 10: (67, 30, 4, 0)}
 EARNING_GOAL = 0.4  # a minute, as a share of what the showroom would earn with these cars and the best of staff
-OPENING_GIFT_MINUTES, OPENING_GIFT_DIAMONDS = 120, 100
+OPENING_GIFT, OPENING_GIFT_DIAMONDS = 5, 100  # coins for the first purchases, in units of what things cost there
 
 # ---- The player's levels ---------------------------------------------------------------------------------------------
 PLAYER_LEVELS = 140
@@ -49,7 +49,7 @@ FIRST_EXPERIENCE, EXPERIENCE_GROWTH = 1200, 1.72
 LEVEL_REWARD = 0.25  # coins for a new level, as a share of its experience
 # Experience and reward of the first levels, which come between the other novelties of the first quarter of an hour.
 # Each buys something at once.
-EARLY_LEVELS = [(180, 150), (4900, 500), (5100, 600), (5300, 800), (5600, 1000), (10000, 2500)]
+EARLY_LEVELS = [(180, 150), (5000, 500), (5500, 650), (6500, 850), (7500, 1100), (12000, 2500)]
 
 # ---- The rocket ------------------------------------------------------------------------------------------------------
 ROCKET_STAGES = (9, 10, 10)  # looks before each launch
@@ -228,7 +228,7 @@ def fill_goals(scene, cars):
         goal("GUEST_REFRESH_TIME_LEVEL", "guest_level", guests, guests, guests) if guests else
         goal("HIGHEST_STORE_SCENE_EARNING", "earning", 0, 0, 1, earning),
     ]
-    scene["unlockRewardList"] = [{"type": COIN, "number": amount(earning * OPENING_GIFT_MINUTES)}]
+    scene["unlockRewardList"] = [{"type": COIN, "number": amount(cost_unit(scene["id"]) * OPENING_GIFT)}]
     scene["otherUnlockRewardList"] = [{"type": DIAMOND, "number": amount(OPENING_GIFT_DIAMONDS)}]
 
 
