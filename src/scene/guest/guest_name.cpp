@@ -6,6 +6,7 @@
 #include "engine/platform/log.h"
 #include "framework/localization_mgr.h"
 #include "framework/sorting_layer_enum.h"
+#include "scene/free_width.h"
 #include "scene/guest/guest.h"
 #include "shell/object_mgr.h"
 
@@ -27,11 +28,13 @@ void GuestName::Init(Guest& visitor) {
 
 void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = visitor.GetLayerOrder() + 1; }
 
-// A name at the rim of the picture moves aside, so that it can be read, but leaves with its owner.
+// A name at the rim of the picture, or behind the home screen's buttons, moves aside, so that it can be read, but leaves
+// with its owner.
 void GuestName::StayInSight() {
-  constexpr float RIM = 3.7f;
-  const float owner = GetObject().Position().x, free = RIM - halfWidth;
-  const float aside = std::clamp(std::clamp(owner, -free, free) - owner, -halfWidth, halfWidth);
+  constexpr float LEFT_RIM = -3.7f, BESIDE_BUTTONS = 0.55f;
+  const float owner = GetObject().Position().x;
+  const float readable = std::clamp(owner, LEFT_RIM + halfWidth, FREE_RIM - halfWidth);
+  const float aside = std::clamp(readable - owner, -halfWidth - BESIDE_BUTTONS, halfWidth);
   Object& text = nameText->GetObject();
   text.SetPosition({owner + aside, text.Position().y});
 }
