@@ -22,7 +22,7 @@ PRICE_PER_LEVEL = (1.045, 1.12)
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
 PACE = [2.7, 15, 32, 62, 130, 145, 160, 175, 190, 210]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.045  # costs grow that much faster than the price
-CAR_UNLOCKS = {5: (3, 5.5, 10, 16), 4: (1.7, 7, 27), 3: (1.7, 11)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (3, 5.5, 10, 16), 4: (1.7, 6, 18), 3: (1.7, 9)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 4, 1.17
 STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3

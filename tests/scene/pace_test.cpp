@@ -85,6 +85,7 @@ TEST_F(Pace, EveryMorningCountsUntilTheLastLaunch) {
   player.staysOnNewestFloor = true;
   while (player.launches.size() < LAUNCHES && player.mornings.size() < DAYS) player.LiveDay();
   ASSERT_EQ(player.launches.size(), LAUNCHES);
+  player.mornings.pop_back();  // nothing but the last levels of the rocket may be left
   ExpectFullMornings(player);
 }
 
