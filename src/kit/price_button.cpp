@@ -15,7 +15,8 @@ void PriceButton::SetPrice(ItemTypeEnum type, const BigNumber& newPrice) {
   priceType = type;
   price = newPrice;
   icon->SetSprite(type == ItemTypeEnum::DIAMOND ? diamond : coin);
-  amount->SetText(price.GetShowString());
+  constexpr int DIGITS = 4;  // a sum of prices could have more than the button has room for
+  amount->SetText(price.GetShowString(DIGITS));
   novelty.Show(type, icon->GetObject());
   Refresh();
 }
