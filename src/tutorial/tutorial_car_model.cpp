@@ -76,9 +76,9 @@ void TutorialCarModel::FindCarModelToTutorial(CarModelDispatchWindow* dispatchWi
   window = dispatchWindow;
   window->SetIsInHardTutorial(true);
   gameTutorial->ShowClickFingerInTopLayer([button = Ref(&first->GetDispatchBtn())] {
-    constexpr Vec2 BESIDE_WORDS{0.8f, -0.2f};
-    const Vec2 middle = button ? Vec2(button->Position()) : Vec2();
-    return HomeCameraMgr::instance->GetUIToStoreSceneWorldPos(middle) + BESIDE_WORDS;
+    constexpr Vec2 BESIDE_WORDS{56, -26};  // on the button, in its pixels
+    return HomeCameraMgr::instance->GetUIToStoreSceneWorldPos(button ? button->ToWorld() * BESIDE_WORDS
+                                                                     : Vec2());
   });
   CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT.AddListener(this,
                                                                    [this](int) { ReallyComplete(true); });
