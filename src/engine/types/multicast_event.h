@@ -19,7 +19,7 @@ class MulticastEvent {
 
   // A method of the target, with the event's arguments or with none.
   template <class T, class Result, class Base, class... Taken>
-  void AddListener(T* target, Result (Base::*method)(Taken...)) {
+  [[gnu::cold]] void AddListener(T* target, Result (Base::*method)(Taken...)) {
     Call call = [target, method](Args... args) {
       if constexpr (sizeof...(Taken) == 0) {
         (target->*method)();
@@ -70,13 +70,13 @@ class MulticastEvent {
   };
   using Listeners = std::vector<Listener>;
 
-  void Add(Listener listener) {
+  [[gnu::cold]] void Add(Listener listener) {
     Listeners& listeners = Change();
     std::erase_if(listeners, [](const Listener& old) { return old.IsGone(); });
     listeners.push_back(std::move(listener));
   }
   // The list, to be changed. A running call keeps the old one.
-  Listeners& Change() {
+  [[gnu::cold]] Listeners& Change() {
     if (!listeners_) {
       listeners_ = std::make_shared<Listeners>();
     } else if (listeners_.use_count() > 1) {

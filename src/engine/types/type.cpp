@@ -21,6 +21,15 @@ const EnumMember* Type::FindMember(std::string_view memberName) const {
   return nullptr;
 }
 
+void Type::AddField(const char* fieldName, const Type& fieldType, decltype(Field::address) address,
+                    decltype(Field::get) get) {
+  fields.push_back({fieldName, &fieldType, address, get});
+}
+
+void Type::AddMethod(const char* methodName, decltype(Method::call) call) {
+  methods.push_back({methodName, call});
+}
+
 void Type::EachField(void* record, const std::function<void(const Field&, void*)>& use) const {
   if (base) base->EachField(toBase(record), use);
   for (const Field& field : fields) use(field, record);

@@ -77,6 +77,9 @@ struct Type {
   std::vector<Method> methods;
   const Type* base = nullptr;
   void* (*toBase)(void* record) = nullptr;
+  void AddField(const char* fieldName, const Type& fieldType, decltype(Field::address) address,
+                decltype(Field::get) get);
+  void AddMethod(const char* methodName, decltype(Method::call) call);
 
   // Calls use(field, address of the record that the field belongs to) for each field, bases first.
   void EachField(void* record, const std::function<void(const Field&, void*)>& use) const;
