@@ -66,9 +66,8 @@ inline Fours Next(Sampled& source) {
   const auto stride = static_cast<int>(source.stride);
   const Numbers places = (y >> 16) * stride + (x >> 16);
   const __m256i top = LoadPairs(source.pixels, places), bottom = LoadPairs(source.pixels + stride, places);
-
-  __builtin_prefetch(source.pixels + 2 * stride +
-                     places[0]);  // for the next row, which the processor can't guess
+  // The next row will be wanted soon, and the processor can't guess where it lies.
+  __builtin_prefetch(source.pixels + 2 * stride + places[0]);
 
   const Numbers right = x >> 12 & 15, down = y >> 12 & 15;
   const Fours rows = Twice(reinterpret_cast<Channels>((16 - down) | down << 8));
