@@ -106,7 +106,7 @@ TEST_F(ShowroomArrival, IsPrecededByAFarewellOnceTheConditionsAreMet) {
   const BigNumber reward =
       SceneConfigAccessor::INSTANCE->GetSceneConfig(7)->GetUnlockReward(ItemTypeEnum::COIN);
   EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), before + reward);
-  Run(5);  // the coins fly, and the photo goes with them
+  Run(5);                       // the coins fly, and the photo goes with them
   EXPECT_TRUE(Tap("sureBtn"));  // the report has been read
   Run(1);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
