@@ -185,8 +185,10 @@ void RaiseCar(Text carAndMissingLevels) {
 
 // Somebody who is about to buy knows that story about an egg instead.
 void TellEggStory(Text talk) {
+  GuestMgr* guests = StoreSceneMgr::GetCurInnerGuestMgr();
+  if (!guests) return;  // a locked showroom has none
   Guest* teller = nullptr;
-  StoreSceneMgr::GetCurInnerGuestMgr()->IterateGuestList([&](Guest& guest) {
+  guests->IterateGuestList([&](Guest& guest) {
     if (!teller && guest.seat && guest.GetState() <= GuestStateEnum::WAIT_PLACE_ORDER) teller = &guest;
   });
   if (!teller) return;
@@ -273,7 +275,7 @@ const std::vector<Cheat> CHEATS = {
      [](Text) {
        const int sceneId = StoreSceneMgr::instance->GetCurSceneStayId();
        const StoreSceneFacade* showroom = StoreSceneMgr::instance->GetFacade(sceneId);
-       if (!showroom) return;  // nobody drives away from a locked one
+       if (!showroom || !showroom->guestLeaveLineUpMgr) return;  // nobody drives away from a locked one
        const Vec2 exit = showroom->guestLeaveLineUpMgr->bigStomachKingTrunkMidPosPoint->Position();
        EffectMgr::instance->PlayMoveTrunk(sceneId, 3, exit, {}, {});
      }},

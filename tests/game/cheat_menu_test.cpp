@@ -5,6 +5,9 @@
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
+#include "engine/program/play_script.h"
+#include "home/home_camera_mgr.h"
+#include "scene/store_scene_mgr.h"
 #include "services/main_svr.h"
 #include "services/user_svr.h"
 #include "support/temporary_folder.h"
@@ -61,6 +64,14 @@ TEST_F(CheatMenuTest, EveryButtonWorks) {
     ++count;
   }
   EXPECT_GT(count, 25);
+}
+
+TEST_F(CheatMenuTest, WhatNeedsPeopleDoesNothingInALockedShowroom) {
+  StartIn(EnvironmentEnum::TEST);
+  HomeCameraMgr::instance->GoToStoreScene(2, 0);
+  Run(10);
+  EXPECT_FALSE(StoreSceneMgr::GetCurInnerGuestMgr());
+  for (const char* cheat : {"egg_story", "trucks"}) PlayScript::cheats.at(cheat)("1");
 }
 
 TEST_F(CheatMenuTest, GivesMoneyOfTheChosenKinds) {
