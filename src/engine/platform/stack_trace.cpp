@@ -24,7 +24,7 @@ std::string TakeStackTrace(LogType type) {
   void* calls[DEEPEST];
   const int count = backtrace(calls, DEEPEST);
   char** names = backtrace_symbols(calls, count);
-  const std::string own = names[0], program = own.substr(0, own.find('('));
+  const std::string own = names[OWN - 1], program = own.substr(0, own.find('('));
   std::string trace;
   for (int i = OWN; i < count; ++i) {
     const std::string name = names[i];
