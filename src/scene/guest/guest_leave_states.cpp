@@ -34,7 +34,6 @@ void GuestStateEatDish::Pay() {
   const Vec2 place = guest.GetOrderBubblePos();
   if (IsInNewestShowroom()) gameViews.tryCreateHotSellStar(place);
   guest.orderData->OrderSettle();
-  constexpr float LEFT_RIM = -3.7f;  // of the picture
   auto* earned = EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(
       guest.orderData->showEarnCoinText, place, true, MallSvr::INSTANCE->CheckHadAnyVip());
   if (earned) earned->StayBetween(LEFT_RIM, FREE_RIM);

@@ -31,7 +31,7 @@ void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = v
 // A name at the rim of the picture, or behind the home screen's buttons, moves aside, so that it can be read, but leaves
 // with its owner.
 void GuestName::StayInSight() {
-  constexpr float LEFT_RIM = -3.7f, BESIDE_BUTTONS = 0.55f;
+  constexpr float BESIDE_BUTTONS = 0.55f;
   const float owner = GetObject().Position().x;
   const float readable = std::clamp(owner, LEFT_RIM + halfWidth, FREE_RIM - halfWidth);
   const float aside = std::clamp(readable - owner, -halfWidth - BESIDE_BUTTONS, halfWidth);
