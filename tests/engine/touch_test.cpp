@@ -111,6 +111,13 @@ TEST_F(Touches, NothingReachesPastAModalObject) {
   EXPECT_EQ(clicked, std::vector{outside});
 }
 
+TEST_F(Touches, TheSystemKnowsForHowLongNobodyHasBeenThere) {
+  for (int i = 0; i < 120; ++i) Frame();
+  EXPECT_NEAR(touchSystem.SecondsUntouched(), 2, 0.1);
+  Drag({0, 0}, {0, 0});
+  EXPECT_LT(touchSystem.SecondsUntouched(), 0.1);
+}
+
 TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
   std::vector<Doorbell*> bells;
   for (float z : {8.0f, 5.0f, 40.0f}) {

@@ -5,6 +5,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
+#include "engine/time/game_time.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
 #include "engine/ui/rect.h"
@@ -119,6 +120,8 @@ TapArea* TouchSystem::FindInScene(Vec2 screen) {
 
 void TouchSystem::Clear() { *this = {}; }
 
+double TouchSystem::SecondsUntouched() const { return gameTime.realNow - touchedAt_; }
+
 Touch TouchSystem::TouchAt(Vec2 screen, const Object& target) const {
   const Camera* camera = Camera::Of(target);
   if (!camera) return {screen, {}, start_, {}};
@@ -127,6 +130,7 @@ Touch TouchSystem::TouchAt(Vec2 screen, const Object& target) const {
 }
 
 void TouchSystem::Frame() {
+  if (input.pressed || input.isHeld || input.scrolled != 0 || input.back) touchedAt_ = gameTime.realNow;
   if (modal) input.back = false;
   if (input.pressed) Press(input.position);
   if (input.isHeld && !input.pressed) Hold(input.position);

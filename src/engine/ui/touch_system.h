@@ -23,6 +23,8 @@ class TouchSystem {
   static Object* FindUi(Vec2 screen);
   // The nearest thing of the scene there, or null.
   static TapArea* FindInScene(Vec2 screen);
+  // How long ago, in seconds of running frames, the player has last done anything: nobody may be there.
+  double SecondsUntouched() const;
 
   std::vector<TapArea*> areas;  // those that are active
   Ref<Object> modal;            // while it lives, finger and back key reach nothing outside it
@@ -40,6 +42,7 @@ class TouchSystem {
   Ref<Object> scene_;
   bool isDragging_ = false;
   Vec2 start_, last_;
+  double touchedAt_ = 0;  // real time of the game
 };
 
 inline TouchSystem touchSystem;
