@@ -85,7 +85,7 @@ void DishUpgradeButton::RefreshStatus() {
 void DishUpgradeButton::RefreshLockLook() {
   const bool isLocked = GetButtonState() == DishUpgradeButtonState::LOCK;
   dishBgImg->SetSprite(FindSprite(isLocked ? dishBgLockImg : dishBgUnlockImg));
-  dishImg->SetAlpha(isLocked ? LOCKED_ALPHA : 1);
+  for (Image* image : {dishBgImg.Get(), dishImg.Get()}) image->SetAlpha(isLocked ? LOCKED_ALPHA : 1);
   lockStateLayout->SetActive(isLocked);
   progressBarLayout->SetActive(!isLocked);
   if (isLocked) return;

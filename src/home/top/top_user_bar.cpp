@@ -13,7 +13,6 @@
 #include "data/tables/user_level_config.h"
 #include "engine/platform/log.h"
 #include "engine/ui/ui_tweens.h"
-#include "framework/localization_mgr.h"
 #include "framework/skeleton_anim_util.h"
 #include "services/mall_svr.h"
 #include "services/store_scene_svr.h"
@@ -73,7 +72,7 @@ void TopUserBar::RefreshHeadRedDot() {
 }
 
 void TopUserBar::SetTopClick(bool state) {
-  for (const Ref<Button>& button : {headImgBtn, coinBtn, diamondBtn, easterEggBtn}) button->SetEnabled(state);
+  for (const Ref<Button>& button : {headImgBtn, coinBtn, diamondBtn}) button->SetEnabled(state);
 }
 
 void TopUserBar::OnClickHeadImg() {
@@ -124,11 +123,7 @@ void TopUserBar::AddExp(int ms) {
   if (target >= 1) expTween->OnComplete([this] { ReachCurrentLevelMaxExp(); });
 }
 
-void TopUserBar::ShowExpRate() {
-  expRateText->SetText(UserSvr::INSTANCE->ReachMaxUserLevel()
-                           ? LocalizationMgr::INSTANCE->GetLocalizationText("common_level_full")
-                           : fmt::format("{:.1f}%", newExpImg->fillAmount * 100));
-}
+void TopUserBar::ShowExpRate() { expRateText->SetText(fmt::format("{:.1f}%", newExpImg->fillAmount * 100)); }
 
 void TopUserBar::ReachCurrentLevelMaxExp() {
   if (UserSvr::INSTANCE->ReachMaxUserLevel()) return;

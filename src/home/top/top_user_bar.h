@@ -42,7 +42,7 @@ class TopUserBar : public Component {
   Vec2 GetEasterEggBtnPos() const { return easterEggBtn->GetObject().Position(); }
 
   void RefreshHeadImg();
-  void SetTopClick(bool state);  // whether head, money and egg lead anywhere
+  void SetTopClick(bool state);  // whether head and money lead anywhere
 
   void LevelUp();
   void OnCowClick();
