@@ -33,8 +33,10 @@ void ExploreTutorial::OnCanExploreEvent() {
 }
 
 void ExploreTutorial::PlayShakeAnim() {
-  shakeTweener =
-      tween::PunchRotation(exploreBtn, -20, 1, 5)->SetDelay(0.5f)->OnComplete([this] { PlayShakeAnim(); });
+  shakeTweener = tween::PunchRotation(exploreBtn, -20, 1, 5, 2)
+                     ->SetEase(Ease::LINEAR)
+                     ->SetDelay(0.5f)
+                     ->OnComplete([this] { PlayShakeAnim(); });
 }
 
 void ExploreTutorial::CancelExploreFinger() {

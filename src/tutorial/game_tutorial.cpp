@@ -123,11 +123,7 @@ std::array<Object*, 5> GameTutorial::GetFocusParts() const {
 
 void GameTutorial::FocusByAnchoredPosition(Spot pos, Vec2 size, FocusShape shape) {
   focus = {std::move(pos), size};
-  constexpr float DARKNESS = 0.7f;
-  for (Object* part : GetFocusParts()) {
-    part->SetActive(true);
-    if (auto* curtain = part->Get<Image>()) curtain->SetAlpha(shape == FocusShape::CLEAR ? 0 : DARKNESS);
-  }
+  for (Object* part : GetFocusParts()) part->SetActive(true);
   const std::pair<FocusShape, Object*> pictures[] = {{FocusShape::CIRCLE, focusAreaCircularImgRt},
                                                      {FocusShape::ROUND_BOX, focusAreaRoundBoxImgRt},
                                                      {FocusShape::ROUND_BOX1, focusAreaRoundBox1ImgRt},

@@ -18,8 +18,8 @@
 namespace Tamber {
 
 // What frames the hole in the darkness. BLACK leaves it dark, but lets touches through: what is to be seen
-// there is raised above it with a Spotlight. CLEAR takes touches as well, but leaves everything in daylight.
-ENUMERATION(FocusShape, BOX, CIRCLE, ROUND_BOX, ROUND_BOX1, BLACK, CLEAR)
+// there is raised above it with a Spotlight.
+ENUMERATION(FocusShape, BOX, CIRCLE, ROUND_BOX, ROUND_BOX1, BLACK)
 
 // The layer above the home screen through which every tutorial speaks: darkness with a hole in it, a frame of
 // light, fingers and words. It takes the finger from all that lies in the dark.

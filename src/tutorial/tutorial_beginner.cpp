@@ -77,7 +77,7 @@ Routine TutorialBeginner::TakeOrder() {
     spotlight.On(&tutorialGuest->GetObject());
     spotlight.On(&wish->GetObject());
     constexpr Vec2 CORNER{0.28f, -0.2f};  // beside his face
-    PointAt(Spot::Near(wish->clickMask->GetObject()), CORNER, "tutorial_begin_2", -4, FocusShape::BLACK);
+    PointAt(Spot::Near(wish->clickMask->GetObject()), CORNER, "tutorial_begin_2", -4);
   }
   while (!HasComeTo(WAIT_COOK_DISH)) co_await NextFrame();
   Report("FinishNewUserGuideStepTwo");
@@ -111,7 +111,6 @@ Routine TutorialBeginner::HurryKitchen() {
   HideStep();
 }
 
-// From here on it is day: the player sees his first customer pay and drive home.
 Routine TutorialBeginner::PickUpStar() {
   while (!HasComeTo(EAT_DISH)) co_await NextFrame();
   co_await WaitForFreeScreen();
@@ -122,12 +121,12 @@ Routine TutorialBeginner::PickUpStar() {
     const auto isTaken = std::make_shared<bool>(false);
     star->onStarGetClick.AddListener(this, [isTaken] { *isTaken = true; });
     spotlight.On(&star->GetObject());
-    PointAt(star->GetDropPos(), {}, "tutorial_begin_4", -4, FocusShape::CLEAR, {"10"});
+    PointAt(star->GetDropPos(), {}, "tutorial_begin_4", -4, {"10"});
     while (!*isTaken) co_await NextFrame();
     LogInfo("点击星星");
   }
   Report("FinishNewUserGuideStepFour");
-  HideStep();
+  HideStep(true);
 }
 
 Routine TutorialBeginner::CallNextGuest() {
@@ -137,15 +136,14 @@ Routine TutorialBeginner::CallNextGuest() {
   GuestLineUpEventHolder::ON_LINE_UP_GET_CLICK.AddListener(this, [isTapped] { *isTapped = true; });
   spotlight.On(line.boardTs);
   constexpr Vec2 BELOW_NUMBER{0, -0.25f};
-  PointAt(Spot::Near(line.queueClickMask->GetObject()), BELOW_NUMBER, "tutorial_begin_6", 4.4f,
-          FocusShape::CLEAR);
+  PointAt(Spot::Near(line.queueClickMask->GetObject()), BELOW_NUMBER, "tutorial_begin_6", 4.4f);
   while (!*isTapped) co_await NextFrame();
   Report("FinishNewUserGuideStepSix");
-  HideStep();
+  HideStep(true);
 }
 
 Routine TutorialBeginner::SayGoodbye() {
-  gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::CLEAR);
+  gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::BLACK);
   gameTutorial->ShowGameTutorialMaskLayer();
   gameTutorial->ShowTipsLocal(Vec2(0, 1), "tutorial_begin_7", false);
   co_await WaitForTap();
@@ -165,9 +163,9 @@ void TutorialBeginner::Complete() {
 // ---- What they have in common ----
 
 void TutorialBeginner::PointAt(const Spot& place, Vec2 touch, const char* words, float distance,
-                               FocusShape shape, const std::vector<std::string>& params) {
+                               const std::vector<std::string>& params) {
   constexpr Vec2 SIZE{150, 150};
-  gameTutorial->FocusByWorldPos(place, SIZE, shape);
+  gameTutorial->FocusByWorldPos(place, SIZE, FocusShape::BLACK);
   gameTutorial->ShowLightBoard(place, SIZE, FocusShape::CIRCLE);
   gameTutorial->ShowGameTutorialMaskLayer();
   gameTutorial->ShowTipsLocal(Beside(place, distance), words, false, params);
@@ -190,12 +188,12 @@ bool TutorialBeginner::HasComeTo(GuestStateEnum state) const {
   return !tutorialGuest || tutorialGuest->GetState() >= state;
 }
 
-void TutorialBeginner::HideStep() {
+void TutorialBeginner::HideStep(bool staysDark) {
   spotlight.Off();
   gameTutorial->HideTips1();
   gameTutorial->HideTopFinger();
   gameTutorial->HideFocus();
-  gameTutorial->HideGameTutorialMaskLayer();
+  if (!staysDark) gameTutorial->HideGameTutorialMaskLayer();
 }
 
 }  // namespace Tamber

@@ -42,9 +42,9 @@ class TutorialBeginner : public TutorialBase {
   bool HasComeTo(GuestStateEnum state) const;
   // Frames it with light, and says so far above or below it what it is for. The finger touches it so far from its
   // middle.
-  void PointAt(const Spot& place, Vec2 touch, const char* words, float distance, FocusShape shape,
+  void PointAt(const Spot& place, Vec2 touch, const char* words, float distance,
                const std::vector<std::string>& params = {});
-  void HideStep();
+  void HideStep(bool staysDark = false);
 
   Ref<StoreSceneFacade> showroom;
   Ref<Guest> tutorialGuest;
