@@ -69,7 +69,7 @@ bool RewardAdButton::IsBlocked() const {
 
 void RewardAdButton::OnEnable() {
   Refresh();
-  if (reportsShown) ReportShown();
+  if (reportsShown && (reportsGrey || !IsBlocked())) ReportShown();
 }
 
 void RewardAdButton::Refresh() {

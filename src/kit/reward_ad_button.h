@@ -36,13 +36,14 @@ class RewardAdButton : public Component {
   bool isCounted = true;
   bool isLimited = true;  // by what the player may watch in a day
   bool reportsShown = true;
+  bool reportsGrey = true;     // also when there is no advertisement left for today
   bool explainsLimit = false;  // also when the last advertisement of the day was used up elsewhere meanwhile
   Ref<Object> adBtn, noAdBtn;
   MulticastEvent<> onClick;  // before the advertisement
   MulticastEvent<> onWatched;
   MulticastEvent<> onSkipped;  // the player has left it early
   COMPONENT(RewardAdButton, Component, adKey, adName, adType, adPosition, isCounted, isLimited, reportsShown,
-            explainsLimit, adBtn, noAdBtn, onClick, onWatched, onSkipped)
+            reportsGrey, explainsLimit, adBtn, noAdBtn, onClick, onWatched, onSkipped)
   METHODS(RewardAdButton, Watch, ExplainLimit)
 
   std::string adReason;  // reported with it, if there is one: why this is offered

@@ -28,6 +28,9 @@ class AdPeopleWindow : public WindowBase,
   void Init(Guest* guest, GuestAdBubble* adBubble, const AdPeopleConfig* config) override;
   void OnCloseBtnClick() override { Close(); }
 
+ protected:
+  WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
+
  private:
   void Accept();  // the advertisement was watched
   void Reject();

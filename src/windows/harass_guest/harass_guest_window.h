@@ -20,6 +20,9 @@ class HarassGuestWindow : public WindowBase {
   void OnCreate() override;
   void OnStart() override;
 
+ protected:
+  WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
+
  private:
   void DriveOff();  // the advertisement was watched
   void Expel();

@@ -115,7 +115,7 @@ void RacingCarDetailWindow::CelebrateGrowth() {
   sparkle->Play();
   Object& car = carImg->GetObject();
   tween::Kill(&car, true);
-  tween::PunchScale(&car, {SWELL, SWELL}, SECONDS, 5);
+  tween::PunchScale(&car, {SWELL, SWELL}, SECONDS, 5)->SetEase(Ease::IN_OUT_BOUNCE);
 }
 
 void RacingCarDetailWindow::OnGetCarPartBtnClick() {

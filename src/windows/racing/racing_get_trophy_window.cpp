@@ -2,7 +2,7 @@
 
 #include "data/tables/racing_car_config_accessor.h"
 #include "effects/effect_mgr.h"
-#include "engine/time/tween_functions.h"
+#include "engine/ui/ui_tweens.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
 
@@ -21,12 +21,23 @@ Routine RacingGetTrophyWindow::Celebrate() {
   constexpr float SECONDS = 0.33f;
   titleStar->SetActive(false);
   clickMaskBtn->SetActive(false);
+  Darken();
   ShowTitle();
   co_await Seconds(SECONDS);
   titleStar->SetActive(true);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, AudioMgr::DEFAULT_VOLUME);
   co_await Seconds(SECONDS);
   clickMaskBtn->SetActive(true);
+}
+
+void RacingGetTrophyWindow::Darken() {
+  const auto fadeIn = [](Image* image, float alpha, float seconds) {
+    tween::Kill(image);
+    image->SetAlpha(0);
+    tween::Fade(image, alpha, seconds)->SetEase(Ease::IN_OUT_QUAD);
+  };
+  fadeIn(bgMask, 0.8f, 0.25f);
+  fadeIn(bgLight, 1, 0.18f);
 }
 
 void RacingGetTrophyWindow::ShowTitle() {

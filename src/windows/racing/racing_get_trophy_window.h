@@ -9,8 +9,8 @@ namespace Tamber {
 class RacingGetTrophyWindow : public WindowBase, public Takes<int> {
  public:
   Ref<Object> title, titleStar, clickMaskBtn;
-  Ref<Image> trophyImg;
-  COMPONENT(RacingGetTrophyWindow, WindowBase, title, titleStar, clickMaskBtn, trophyImg)
+  Ref<Image> trophyImg, bgMask, bgLight;
+  COMPONENT(RacingGetTrophyWindow, WindowBase, title, titleStar, clickMaskBtn, trophyImg, bgMask, bgLight)
   METHODS(RacingGetTrophyWindow, OnMaskBtnClick)
 
   void Init(int theTrophyId) override;
@@ -21,6 +21,7 @@ class RacingGetTrophyWindow : public WindowBase, public Takes<int> {
 
  private:
   Routine Celebrate();
+  void Darken();
   void ShowTitle();
   void OnMaskBtnClick();
 

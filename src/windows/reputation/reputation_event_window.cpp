@@ -48,8 +48,9 @@ void ReputationEventWindow::ShowRise() {
 void ReputationEventWindow::OnStart() {
   if (!StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::REPUTATION) ||
       AdControlSvr::INSTANCE->CannotWatchRewardAd(adButton->adKey)) {
-    Remove();
+    return Remove();
   }
+  adButton->ReportShown();
 }
 
 void ReputationEventWindow::Accept() {

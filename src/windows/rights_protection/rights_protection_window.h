@@ -19,6 +19,9 @@ class RightsProtectionWindow : public WindowBase {
   void OnCreate() override;
   void OnFrame() override;
 
+ protected:
+  WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
+
  private:
   void Comfort();  // the advertisement was watched
   void PayCoin();

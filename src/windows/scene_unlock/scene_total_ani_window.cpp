@@ -29,7 +29,7 @@ void SceneTotalAniWindow::Init(int sceneIdx) {
   addCoin = config->GetUnlockReward(ItemTypeEnum::COIN);
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SCENE_UPGRADE, 1);
   photo->LineUp(sceneId - 1);
-  rewardText->SetText("x?");  // it is counted after the photo
+  rewardText->SetText("0");  // it is counted after the photo
   mainAniCor = StartRoutine(AniFlow());
   AdMgr::ShowBannerAd(BannerAdControlName::SCENE_UPGRADE);
 }
