@@ -7,7 +7,8 @@
 
 namespace {
 
-// Short sounds that ring are tuned to c, d, f, g and a, which fit all the music of the showrooms.
+// Short sounds that ring are tuned to c, d, f, g and a, which fit the music of the showrooms. Those that ring on, or
+// come often, do without the f: it rubs against the second tune, which is in c.
 
 // Quick notes one after another: "c5 e5 g5".
 Sound Run(Instrument instrument, const std::string& notes, double apart, double length = 0.3,
@@ -61,11 +62,11 @@ Sound Chime(double hertz, double, double force) { return Damped(Glockenspiel(her
 
 // Small bells at random, as many as fall out of a shaken tree.
 Sound Glitter(double seconds, int count, std::uint32_t seed) {
-  static const std::vector<std::string> TONES = {"c7", "d7", "f7", "g7", "a7", "c8"};
+  static const std::vector<std::string> TONES = {"c7", "d7", "g7", "a7", "c8"};
   Noise dice(seed);
   Sound all;
   for (int i = 0; i < count; ++i) {
-    const auto tone = static_cast<std::size_t>((dice() + 1) / 2 * 5.99);
+    const auto tone = static_cast<std::size_t>((dice() + 1) / 2 * 4.99);
     const double start = seconds * i / count * (1 + 0.1 * dice());
     Add(all, Chime(PitchOf(TONES[tone]), 0.1, 0.35 + 0.15 * dice()), start, 1 - 0.6 * i / count);
   }
@@ -146,9 +147,9 @@ Sound Diamond(const std::string& body, const std::string& glint) {
                 0.25);
 }
 
-Sound GetStar() { return With(Run(Chime, "g5 c6 f6 g6 c7", 0.05, 0.1, 0.75), Glitter(0.5, 9, 3), 0.22); }
+Sound GetStar() { return With(Run(Chime, "g5 c6 d6 g6 c7", 0.05, 0.1, 0.75), Glitter(0.5, 9, 3), 0.22); }
 
-Sound GetPraise() { return With(Pop(350, 700, 0.05), Run(Vibraphone, "f5 a5 c6", 0.07, 0.35), 0.04); }
+Sound GetPraise() { return With(Pop(350, 700, 0.05), Run(Vibraphone, "g5 a5 c6", 0.07, 0.35), 0.04); }
 
 Sound RewardButtonClick() {
   return With(With(Pop(260, 420, 0.04), Pop(500, 900, 0.04), 0.05), Together(Chime, "f6 c7", 0.1, 0.45),
@@ -166,7 +167,7 @@ Sound UnlockSceneShowItem(const std::string& notes) {
 
 Sound SprinkleFlower() {
   Sound popper = With(Clap(0, 0, 1), Pop(900, 200, 0.06));
-  Add(popper, Run(Vibraphone, "f5 a5 c6", 0.05, 0.5, 0.5), 0.04);
+  Add(popper, Run(Vibraphone, "g5 a5 d6", 0.05, 0.5, 0.5), 0.04);
   return With(With(popper, Rush(0.9, 2600, 1300, 0.8), 0.03, 0.15), Glitter(1.1, 22, 5), 0.08, 0.55);
 }
 
@@ -238,12 +239,16 @@ Sound BigStomachKingAppear() {
   return With(entrance, Together(Brass, "bb2 f3 d4", 0.7, 0.95), 0.55);
 }
 
-// Four seconds of a clock that somebody stares at.
+// A clock that somebody stares at, in step with the first tune.
 Sound BigStomachKingCountDown() {
-  Sound clock(Samples(4));
-  for (int i = 0; i < 8; ++i) Add(clock, Click(i % 2 ? 780 : 1040, i % 4 ? 0.6 : 0.9), 0.02 + 0.5 * i);
-  for (int i = 0; i < 4; ++i) Add(clock, Pizzicato(PitchOf(i % 2 ? "c3" : "f2"), 0.2, 0.6), 0.02 + i, 0.7);
-  clock.resize(Samples(4));
+  constexpr double BEAT = 60.0 / 112;
+  constexpr int TICKS = 8;
+  Sound clock(Samples(TICKS * BEAT));
+  for (int i = 0; i < TICKS; ++i) {
+    Add(clock, Click(i % 2 ? 780 : 1040, i % 4 ? 0.6 : 0.9), 0.02 + BEAT * i);
+    if (i % 2 == 0) Add(clock, Pizzicato(PitchOf(i % 4 ? "c3" : "f2"), 0.2, 0.6), 0.02 + BEAT * i, 0.7);
+  }
+  clock.resize(Samples(TICKS * BEAT));
   return clock;
 }
 
@@ -523,9 +528,9 @@ const std::vector<Effect>& Effects() {
       {"normal_click", [] { return NormalClick(520); }, -7, 0.05},
       {"normal_click.2", [] { return NormalClick(490); }, -7, 0.05},
       {"normal_click.3", [] { return NormalClick(555); }, -7, 0.05},
-      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -5, 0.08},
-      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -5, 0.08},
-      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -5, 0.08},
+      {"attribute_upgrade", [] { return AttributeUpgrade("c5 f5 a5 c6", "f6 c7"); }, -8, 0.08},
+      {"attribute_upgrade.2", [] { return AttributeUpgrade("d5 g5 a5 d6", "g6 d7"); }, -8, 0.08},
+      {"attribute_upgrade.3", [] { return AttributeUpgrade("f5 a5 c6 f6", "a6 c7"); }, -8, 0.08},
       {"user_upgrade", UserUpgrade, -5, 0.25},
       {"get_coin", [] { return Coin("c6 f6"); }, -6, 0.1},
       {"get_coin.2", [] { return Coin("d6 g6"); }, -6, 0.1},
@@ -538,8 +543,8 @@ const std::vector<Effect>& Effects() {
       {"get_diamond.4", [] { return Diamond("g5 d6", "g6 c7"); }, -9, 0.25},
       {"get_diamond.5", [] { return Diamond("f5 c6", "f6 a6"); }, -9, 0.25},
       {"get_diamond.6", [] { return Diamond("d6 f6", "c7 d7"); }, -10, 0.25},
-      {"get_star", GetStar, -3, 0.3},
-      {"get_praise", GetPraise, -3, 0.2},
+      {"get_star", GetStar, -7, 0.3},
+      {"get_praise", GetPraise, -7, 0.2},
       {"chef_click_complete_dish", ChefClickCompleteDish, -3},
       {"sprinkle_flower", SprinkleFlower, -5, 0.25},
       {"big_stomach_king_appear", BigStomachKingAppear, -5, 0.2},
@@ -556,25 +561,25 @@ const std::vector<Effect>& Effects() {
       {"explore_fail", ExploreFail, -4, 0.2},
       {"reward_item_show", RewardItemShow, -5, 0.2},
       {"reward_button_click", RewardButtonClick, -3},
-      {"big_stomach_king_count_down", BigStomachKingCountDown, -8, 0.15, true},
+      {"big_stomach_king_count_down", BigStomachKingCountDown, -16, 0.15, true},
       {"chef_click_speed_up", ChefClickSpeedUp, -12, 0, true},
       {"trunk_leave1", TrunkLeave1, -4},
       {"trunk_leave2", TrunkLeave2, -5},
-      {"car_leave", [] { return CarLeaves(1); }, -2, 0},
-      {"car_leave.2", [] { return CarLeaves(0.84); }, -2, 0},
-      {"car_leave.3", [] { return CarLeaves(1.16); }, -2, 0},
-      {"car_leave.4", [] { return CarLeaves(0.95, "f4 a4"); }, -2, 0},
-      {"car_leave.5", [] { return CarLeaves(1.08, "a4 c5"); }, -2, 0},
-      {"tank_leave", TankLeave, -5},
-      {"train_leave", [] { return TrainLeaves(1, "f4 a4 c5 d5"); }, -6, 0.2},
-      {"train_leave.2", [] { return TrainLeaves(1); }, -9, 0.2},
-      {"train_leave.3", [] { return TrainLeaves(1.25); }, -9, 0.2},
-      {"train_leave.4", [] { return TrainLeaves(0.8, "a4 c5 f5"); }, -9, 0.2},
-      {"train_leave.5", [] { return TrainLeaves(0.85); }, -10, 0.2},
-      {"train_leave.6", [] { return TrainLeaves(1.1); }, -10, 0.2},
-      {"fly_leave", FlyLeave, -6},
-      {"ship_leave", [] { return ShipLeaves("f2 c3 f3"); }, -6, 0.3},
-      {"ship_leave.2", [] { return ShipLeaves(""); }, -10, 0.1},
+      {"car_leave", [] { return CarLeaves(1); }, -6, 0},
+      {"car_leave.2", [] { return CarLeaves(0.84); }, -6, 0},
+      {"car_leave.3", [] { return CarLeaves(1.16); }, -6, 0},
+      {"car_leave.4", [] { return CarLeaves(0.95, "f4 a4"); }, -6, 0},
+      {"car_leave.5", [] { return CarLeaves(1.08, "a4 c5"); }, -6, 0},
+      {"tank_leave", TankLeave, -9},
+      {"train_leave", [] { return TrainLeaves(1, "f4 a4 c5 d5"); }, -10, 0.2},
+      {"train_leave.2", [] { return TrainLeaves(1); }, -13, 0.2},
+      {"train_leave.3", [] { return TrainLeaves(1.25); }, -13, 0.2},
+      {"train_leave.4", [] { return TrainLeaves(0.8, "a4 c5 f5"); }, -13, 0.2},
+      {"train_leave.5", [] { return TrainLeaves(0.85); }, -14, 0.2},
+      {"train_leave.6", [] { return TrainLeaves(1.1); }, -14, 0.2},
+      {"fly_leave", FlyLeave, -10},
+      {"ship_leave", [] { return ShipLeaves("f2 c3 f3"); }, -10, 0.3},
+      {"ship_leave.2", [] { return ShipLeaves(""); }, -14, 0.1},
       {"test_drive/test_drive_choose", TestDriveChoose, -7},
       {"test_drive/test_drive_run", TestDriveRun, -10, 0, true},
       {"after_sell/after_sell_repair", AfterSellRepair, -4},
@@ -582,10 +587,10 @@ const std::vector<Effect>& Effects() {
       {"after_sell/after_sell_pick_item", AfterSellPickItem, -4, 0.05},
       {"after_sell/after_sell_move_car", AfterSellMoveCar, -6, 0.05},
       {"cow_effect", CowEffect, -3},
-      {"launch_rocket", LaunchRocket, 0, 0.2},
+      {"launch_rocket", LaunchRocket, -3, 0.2},
       {"racing/bad", Bad, -4},
-      {"racing/good", Good, -4, 0.2},
-      {"racing/perfect", Perfect, -5, 0.25},
+      {"racing/good", Good, -7, 0.2},
+      {"racing/perfect", Perfect, -8, 0.25},
       {"racing/count_down", CountDown, -4, 0.2},
       {"racing/avoid", Avoid, -5},
       {"racing/shift", Shift, -5},

@@ -1,15 +1,17 @@
 #include "music.h"
 #include "song.h"
 
-// A quiet morning among new cars. The tune speaks for six bars and lets the band think about it for two.
+// A quiet morning among new cars. The tune speaks for six bars and lets the band think about it for two. It goes round
+// twice: the second time those lead who have only listened so far.
 Stereo ShowroomBossa() {
-  Song song(112, 62);
+  Song song(112, 116);
   Player& guitar = song.Add({.instrument = Guitar, .level = -7, .pan = -0.35, .room = 0.2, .strum = 0.009});
   Player& bass = song.Add({.instrument = DoubleBass, .level = -7, .room = 0.05});
   Player& whistle = song.Add({.instrument = Whistle, .level = -7, .pan = 0.1, .room = 0.35});
   Player& vibraphone = song.Add({.instrument = Vibraphone, .level = -6, .pan = 0.3, .room = 0.35});
   Player& piano = song.Add({.instrument = ElectricPiano, .level = -7, .pan = 0.2, .room = 0.25});
   Player& clarinet = song.Add({.instrument = Clarinet, .level = -8, .pan = -0.2, .room = 0.35});
+  Player& marimba = song.Add({.instrument = Marimba, .level = -7, .pan = -0.1, .room = 0.3});
   Player& strings = song.Add({.instrument = Strings, .level = -14, .room = 0.5});
   Player& shaker = song.Add({.instrument = Shaker, .level = -15, .pan = 0.4, .room = 0.1});
   Player& rim = song.Add({.instrument = Rim, .level = -16, .pan = -0.2, .room = 0.25});
@@ -18,16 +20,23 @@ Stereo ShowroomBossa() {
 
   constexpr int INTRO = 0, VERSE = 2, ANSWER = 10, BRIDGE = 18, BAND = 26, SOLO = 34, AFTERNOON = 42,
                 LAST = 50, CLOSE = 58;
+  constexpr int AGAIN = 62, VIBES = 64, WOOD = 72, TURN = 80, RIFF = 88, REPLY = 96, EVENING = 104, END = 112;
   const std::string HOME = "Fmaj7 | Em7b5 A7 | Dm7 G7 | Bbmaj7 Bbm6 | Am7 D7 | Gm7 C7 | F6 |";
   song.Harmony(INTRO, "Fmaj7 | Gm7 C7");
-  song.Harmony(VERSE, "Fmaj7 | Em7b5 A7 | Dm7 | Cm7 F7 | Bbmaj7 | Am7 D7 | Gm7 | C7");
+  for (const int bar : {VERSE, VIBES})
+    song.Harmony(bar, "Fmaj7 | Em7b5 A7 | Dm7 | Cm7 F7 | Bbmaj7 | Am7 D7 | Gm7 | C7");
   song.Harmony(ANSWER, HOME + "A7");
+  song.Harmony(WOOD, HOME + "F7");
   song.Harmony(BRIDGE, "Dm7 | G7 | Cmaj7 | Cmaj7 | Am7 | D7 | Gm7 | C7");
-  song.Harmony(BAND, "Fmaj7 | Fmaj7 | Ebmaj7 | Ebmaj7 | Bbmaj7 | Bbm6 | Gm7 | C7");
-  song.Harmony(SOLO, "Fmaj7 | Em7b5 A7 | Dm7 | Cm7 F7 | Bbmaj7 | Bbm6 | Am7 D7 | Gm7 C7");
+  song.Harmony(TURN, "Bbm7 | Eb7 | Abmaj7 | Dbmaj7 | Gm7b5 | C7 | Am7 D7 | Gm7 C7");
+  for (const int bar : {BAND, RIFF})
+    song.Harmony(bar, "Fmaj7 | Fmaj7 | Ebmaj7 | Ebmaj7 | Bbmaj7 | Bbm6 | Gm7 | C7");
+  for (const int bar : {SOLO, REPLY})
+    song.Harmony(bar, "Fmaj7 | Em7b5 A7 | Dm7 | Cm7 F7 | Bbmaj7 | Bbm6 | Am7 D7 | Gm7 C7");
   song.Harmony(AFTERNOON, "Dm7 | Gm7 | C7 | Fmaj7 | Bbmaj7 | Em7b5 | A7 | Gm7 C7");
-  song.Harmony(LAST, HOME + "F6");
-  song.Harmony(CLOSE, "Bbmaj7 | Bbm6 | Fmaj7 | Gm7 C7");
+  for (const int bar : {LAST, EVENING}) song.Harmony(bar, HOME + "F6");
+  for (const int bar : {CLOSE, END}) song.Harmony(bar, "Bbmaj7 | Bbm6 | Fmaj7 | Gm7 C7");
+  song.Harmony(AGAIN, "Fmaj7 | Gm7 C7");
 
   // The guitar is ahead of the bar line, where the next chord already sounds.
   const std::string LAZY = "X---..x---..x-x-|----..x---x-..x-|X-..x---..x---x-|----x-..x---x---";
@@ -51,17 +60,16 @@ Stereo ShowroomBossa() {
   guitar.touch = 1;
 
   const std::string CALL = ". c5 f5 a5:4 f5:4 g5 | -:4 f5 e5:4 c#5:4 f5 | ";
-  swing(VERSE);
-  song.Melody(
-      whistle, VERSE,
+  const std::string MORNING =
+      CALL + "-:6 a5 f5:4 .:4 | . eb5 g5 bb5:4 a5:4 f5 | -:4 d5 f5 a5:4 g5:4 | e5:6 c5 f#5:4 a5 g5 | -:8 .:8";
+  const std::string ANSWERED =
       CALL +
-          "-:6 a5 f5:4 .:4 | . eb5 g5 bb5:4 a5:4 f5 | -:4 d5 f5 a5:4 g5:4 | e5:6 c5 f#5:4 a5 g5 | -:8 .:8");
+      "-:4 a5 f5 b5:4 . a5 | -:4 f5 a5 db6:4 bb5 c6 | -:6 a5 f#5:4 a5 bb5 | -:4 g5 d5 e5:4 g5 f5 | -:8 .:8";
+  swing(VERSE);
+  song.Melody(whistle, VERSE, MORNING);
   swing(ANSWER);
   song.Beat(rim, ANSWER, 6, CLAVE);
-  song.Melody(whistle, ANSWER,
-              CALL +
-                  "-:4 a5 f5 b5:4 . a5 | -:4 f5 a5 db6:4 bb5 c6 | -:6 a5 f#5:4 a5 bb5 | -:4 g5 d5 e5:4 g5 f5 "
-                  "| -:8 .:8");
+  song.Melody(whistle, ANSWER, ANSWERED);
 
   // The sun comes round the corner: everything takes half the steps. Coins and clicks, which are in F, sound well in
   // this key, too.
@@ -108,17 +116,77 @@ Stereo ShowroomBossa() {
   swing(LAST);
   song.Beat(rim, LAST, 7, CLAVE);
   song.Chords(strings, LAST, 7, "o-------o-------", 67);
-  song.Melody(
-      whistle, LAST,
+  const std::string FAREWELL =
       ". a5:4 g5 e5:4 c5 d5 | -:2 e5 g5 bb5:4 a5 g5 e5 | f5:6 e5 d5:4 f5 a5 | -:4 g5 f5 g5:4 f5 db5 | "
-      "c5:4 e5 g5 f#5:4 a5 c6 | bb5:6 a5 g5 e5 c5 e5 | f5:10 .:6");
+      "c5:4 e5 g5 f#5:4 a5 c6 | bb5:6 a5 g5 e5 c5 e5 | f5:10 .:6";
+  const std::string WAVING = "a4:8 c5:8 | bb4:8 c#5:8 | d5:8 b4:8 | d5:8 db5:8 | c5:16 | bb4:16 | a4:8 .:8";
+  song.Melody(whistle, LAST, FAREWELL);
   clarinet.touch = 0.7;
-  song.Melody(clarinet, LAST, "a4:8 c5:8 | bb4:8 c#5:8 | d5:8 b4:8 | d5:8 db5:8 | c5:16 | bb4:16 | a4:8 .:8");
+  song.Melody(clarinet, LAST, WAVING);
 
-  song.Chords(guitar, CLOSE, 2, BUSY, 59);
-  song.Bass(bass, CLOSE, 3, "1-----5-1-----5-|1-----5-1-------|1---------------", 33);
-  song.Beat(shaker, CLOSE, 2, "o.x.X.x.o.x.X.x.|o.x.o...o.......");
-  guitar.touch = 0.7;
-  song.Chords(guitar, CLOSE + 2, 2, "x-----------x---|x-------x-------", 59);
+  const auto close = [&](int bar) {
+    guitar.touch = 1;
+    song.Chords(guitar, bar, 2, BUSY, 59);
+    song.Bass(bass, bar, 3, "1-----5-1-----5-|1-----5-1-------|1---------------", 33);
+    song.Beat(shaker, bar, 2, "o.x.X.x.o.x.X.x.|o.x.o...o.......");
+    guitar.touch = 0.7;
+    song.Chords(guitar, bar + 2, 2, "x-----------x---|x-------x-------", 59);
+    guitar.touch = 1;
+  };
+  close(CLOSE);
+
+  // ---- The second round
+  piano.touch = 0.7;
+  song.Chords(piano, AGAIN, 2, "x-----x---x-----|x-----x-x-------", 62);
+  song.Bass(bass, AGAIN + 1, 1, "........1---<---", 33);
+  song.Beat(shaker, AGAIN, 2, "o.x.o.x.o.x.o.x.|o.o.x.o.o.x.X.xo");
+
+  swing(VIBES);
+  song.Melody(vibraphone, VIBES, MORNING);
+  song.Melody(clarinet, VIBES + 6, "d5:6 bb4 g4:8 | e4:8 .:8");
+
+  swing(WOOD);
+  song.Beat(rim, WOOD, 6, CLAVE);
+  clarinet.touch = 1;
+  song.Melody(clarinet, WOOD, ANSWERED, -12);
+  song.Chords(strings, WOOD + 4, 3, "o---------------", 67);
+
+  // A corner of the town that the first round has passed by
+  song.Arpeggio(guitar, TURN, 6, "x-x-x-x-x-x-x-x-", 56, 2);
+  song.Chords(guitar, TURN + 6, 2, "X---..x-x---..x-", 59);
+  song.Bass(bass, TURN, 8, "1-----5-8-----5-|1-----5-1---3-<-", 33);
+  song.Chords(strings, TURN, 6, "o---------------", 67);
+  song.Beat(shaker, TURN, 7, "o..o..o.o..o..o.");
+  song.Melody(marimba, TURN,
+              "ab5:3 f5:3 db5 f5:8 | g5:3 eb5:3 bb4 db5:8 | g5:3 eb5:3 c5 eb5:8 | f5:3 c5:3 ab4 c5:8 | "
+              "f5:3 db5:3 bb4 db5:8 | e5:3 c5:3 g4 bb4:8 | a4:3 c5:3 e5 f#5:3 a5:3 c6 | bb5:8 .:8");
+
+  song.Chords(guitar, RIFF, 8, BUSY, 59);
+  song.Bass(bass, RIFF, 8, "1-----1-..5-8---|..8-7---5-..3---", 33);
+  song.Beat(conga, RIFF, 8, "....x.......x.xx|....x...o...x.x.", 262);
+  song.Beat(shaker, RIFF, 8, SHAKE);
+  song.Beat(kick, RIFF, 8, "X.......x.......");
+  song.Melody(vibraphone, RIFF,
+              ". c5 e5 a5:4 . g5:4 | . c5 e5 g5:4 e5 c5:4 | . bb4 d5 g5:4 . f5:4 | . bb4 d5 f5:4 d5 bb4:4 | "
+              ". a4 d5 f5:4 . a5:4 | . g4 db5 f5:4 db5 g4:4 | bb4:4 d5:4 f5:4 g5:4 | -:8 .:8");
+
+  // The clarinet tells what the piano has told, and the piano adds what was left out.
+  swing(REPLY);
+  song.Beat(rim, REPLY, 8, CLAVE);
+  song.Melody(clarinet, REPLY,
+              ". f4 g4 a4 c5:4 a4 g4 | bb4 a4 g4 e4 c#4:4 . d4 | -:8 .:8 | .:4 eb4 g4 bb4 a4 f4 c4 | "
+              "d4:8 .:8 | . f4 g4 bb4 db5:4 bb4 c5 | -:8 .:8");
+  piano.touch = 0.8;
+  song.Melody(piano, REPLY + 2,
+              ".:8 a5 f5 d5 f5 | .:16 | .:8 d6 bb5 a5 f5 | .:16 | .:8 a5 f#5 d5 a5 | g5:6 f5 e5:8");
+
+  swing(EVENING);
+  song.Beat(rim, EVENING, 7, CLAVE);
+  song.Chords(strings, EVENING, 7, "o-------o-------", 67);
+  piano.touch = 0.9;
+  song.Melody(piano, EVENING, FAREWELL);
+  whistle.touch = 0.6;
+  song.Melody(whistle, EVENING, WAVING, 12);
+  close(END);
   return song.Mix({.seconds = 1.3, .brightness = 4500}, 0.5);
 }

@@ -1,9 +1,9 @@
 #include "music.h"
 #include "song.h"
 
-// Somebody saunters past the cars with his hands in his pockets.
+// Somebody saunters past the cars with his hands in his pockets. On his second round others whistle for him.
 Stereo ShowroomStroll() {
-  Song song(122, 62, 0.62);
+  Song song(122, 116, 0.62);
   Player& ukulele = song.Add({.instrument = Ukulele, .level = -7, .pan = 0.35, .room = 0.2, .strum = 0.012});
   Player& bass = song.Add({.instrument = Pizzicato, .level = -5, .room = 0.1});
   Player& whistle = song.Add({.instrument = Whistle, .level = -7, .pan = -0.1, .room = 0.35});
@@ -17,15 +17,20 @@ Stereo ShowroomStroll() {
 
   constexpr int INTRO = 0, VERSE = 2, ANSWER = 10, BRIDGE = 18, SNEAK = 26, BAND = 34, TALK = 42,
                 HOMEWARD = 50, CLOSE = 58;
-  song.Harmony(INTRO, "C | Dm7 G7");
-  song.Harmony(VERSE, "C | E7 | Am | C7 | F | Fm6 | C A7 | Dm7 G7");
-  song.Harmony(ANSWER, "C | E7 | Am | F Fm6 | C A7 | Dm7 G7 | C | C7");
+  constexpr int AGAIN = 62, WOOD = 64, REED = 72, YARD = 80, PARADE = 88, GOSSIP = 96, EVENING = 104,
+                END = 112;
+  for (const int bar : {INTRO, AGAIN}) song.Harmony(bar, "C | Dm7 G7");
+  for (const int bar : {VERSE, WOOD}) song.Harmony(bar, "C | E7 | Am | C7 | F | Fm6 | C A7 | Dm7 G7");
+  for (const int bar : {ANSWER, REED, EVENING})
+    song.Harmony(bar, "C | E7 | Am | F Fm6 | C A7 | Dm7 G7 | C | C7");
+  song.Harmony(YARD, "Em | Em | Am | Am | F | Fm6 | C A7 | D7 G7");
   song.Harmony(BRIDGE, "F | F#dim | C | A7 | D7 | D7 | Dm7 | E7");
   song.Harmony(SNEAK, "Am | Am | Am | Dm | Am | B7 | E7 | G7");
-  song.Harmony(BAND, "C | Am | Dm7 | G7 | C | C7 | F Fm6 | G7");
+  for (const int bar : {BAND, PARADE}) song.Harmony(bar, "C | Am | Dm7 | G7 | C | C7 | F Fm6 | G7");
   song.Harmony(TALK, "C | Am | Dm7 | G7 | Em7 | A7 | Dm7 | C7");
+  song.Harmony(GOSSIP, "C | Am | Dm7 | G7 | Em7 | A7 | Dm7 | G7");
   song.Harmony(HOMEWARD, "F | A7 | Dm | Bb Bbm6 | F D7 | Gm7 C7 | F | F");
-  song.Harmony(CLOSE, "Dm7 | G7 | C Am7 | Dm7 G7");
+  for (const int bar : {CLOSE, END}) song.Harmony(bar, "Dm7 | G7 | C Am7 | Dm7 G7");
 
   const auto stroll = [&](int bar) {
     song.Chords(ukulele, bar, 8, "x---X-x-..x-X-x-|x---X-x-..x-X---|x---X-x-..x-X-x-|x-x-X---..x-X-x-", 66);
@@ -45,9 +50,9 @@ Stereo ShowroomStroll() {
   const std::string CALL = "e5:4 g5 e5 c6:4 . g5 | g#5:4 b5 g#5 e5:4 .:4 | a5:4 c6 a5 e6:4 . c6 | ";
   const std::string REPLY =
       "a5:4 c6 a5 ab5:4 f5:4 | g5 e5 c5 e5 a5 g5 e5 c#5 | d5 f5 a5 f5 b5:4 d6 c6 | -:4 . g5 c6 .:6";
+  const std::string OPEN = "bb5:4 g5 bb5 c6:4 .:4 | a5:4 c6 a5 f5:4 . a5 | ab5:4 c6 ab5 f5:4 d5 e5 | -:8 .:8";
   stroll(VERSE);
-  song.Melody(whistle, VERSE,
-              CALL + "bb5:4 g5 bb5 c6:4 .:4 | a5:4 c6 a5 f5:4 . a5 | ab5:4 c6 ab5 f5:4 d5 e5 | -:8 .:8");
+  song.Melody(whistle, VERSE, CALL + OPEN);
   stroll(ANSWER);
   song.Melody(whistle, ANSWER, CALL + REPLY);
 
@@ -96,10 +101,68 @@ Stereo ShowroomStroll() {
       "c6:8 a5:8 | c#6:8 e6:4 .:4 | d6:8 f6:4 .:4 | d6:8 db6:8 | c6:8 d6:4 .:4 | bb5:8 c6:6 a5 | -:8 .:8");
   song.Melody(bells, HOMEWARD + 1, ".:8 a5 c#6 e6:4");
 
-  song.Chords(ukulele, CLOSE, 2, "x---X-x-..x-X-x-", 66);
-  song.Bass(bass, CLOSE, 4, "1---..0-1---0---|1---0---1---3-5-|1-------1-------|1-------1-------", 33);
-  song.Beat(snap, CLOSE, 4, "....X.......X...");
-  ukulele.touch = 0.75;
-  song.Chords(ukulele, CLOSE + 2, 2, "x-------x-------", 66);
+  const auto close = [&](int bar) {
+    ukulele.touch = 1;
+    song.Chords(ukulele, bar, 2, "x---X-x-..x-X-x-", 66);
+    song.Bass(bass, bar, 4, "1---..0-1---0---|1---0---1---3-5-|1-------1-------|1-------1-------", 33);
+    song.Beat(snap, bar, 4, "....X.......X...");
+    ukulele.touch = 0.75;
+    song.Chords(ukulele, bar + 2, 2, "x-------x-------", 66);
+    ukulele.touch = 1;
+  };
+  close(CLOSE);
+
+  // ---- The second round
+  song.Bass(bass, AGAIN, 2, "1---5---8---5---|1---5---1---<---", 33);
+  song.Beat(snap, AGAIN, 2, "....X.......X.o.");
+
+  stroll(WOOD);
+  song.Melody(marimba, WOOD, CALL + OPEN);
+  clarinet.touch = 0.7;
+  song.Melody(clarinet, WOOD + 6, ".:8 e4 g4 a4 c#5 | d5:4 c5 a4 b4:4 .:4");
+
+  stroll(REED);
+  song.Beat(tambourine, REED, 6, "..x.X.x...x.X.x.");
+  clarinet.touch = 1;
+  song.Melody(clarinet, REED, CALL + REPLY, -12);
+
+  // Behind the house, where nobody puts on a show: plucked notes over long ones
+  song.Chords(ukulele, YARD, 7, "..x-..x-..x-..x-", 66);
+  song.Chords(ukulele, YARD + 7, 1, "X---..x-X---x-x-", 66);
+  song.Bass(bass, YARD, 8, "1-------5-------|1---5---1---<---", 33);
+  song.Beat(brush, YARD, 7, "x.......x.......|x.......x...o...");
+  song.Melody(
+      marimba, YARD,
+      "g5:4 e5 b4 e5:4 .:4 | b5:4 g5 e5 b4:4 .:4 | a5:4 e5 c5 e5:4 .:4 | c6:4 a5 e5 c5:4 .:4 | "
+      "a5:4 f5 c5 f5:4 a5:4 | ab5:4 f5 d5 c5:4 .:4 | g5 e5 c5 e5 a5 g5 e5 c#5 | d5 f#5 a5 f#5 g5:4 .:4");
+  clarinet.touch = 0.6;
+  song.Melody(clarinet, YARD, "b4:16 | g4:16 | c5:16 | a4:16 | a4:16 | ab4:16 | g4:8 a4:8 | f#4:8 .:8");
+  clarinet.touch = 1;
+
+  // The band again, this time with somebody in front
+  song.Chords(ukulele, PARADE, 7, "..x-X---..x-X-x-|..x-X-x-..x-X---", 66);
+  song.Chords(ukulele, PARADE + 7, 1, "X-..X-..X-......", 66);
+  song.Bass(bass, PARADE, 8, "1---3---5---3---|1---5---8---<---|1---3---5---8---|1---7---5---<---", 33);
+  song.Beat(snap, PARADE, 7, "....X.......X...");
+  song.Beat(kick, PARADE, 7, "X.......X.......");
+  song.Melody(clarinet, PARADE,
+              "c5:4 . g4 c5 d5 e5:4 | c5:4 . a4 e5:4 .:4 | f5:4 . d5 a4 c5 d5:4 | b4:4 . d5 g4:4 .:4 | "
+              "e5:4 . c5 g5 e5 c5:4 | bb4:4 . c5 e5:4 .:4 | f5:4 c5:4 ab4:4 c5:4 | d5:4 b4:4 .:8");
+
+  stroll(GOSSIP);
+  song.Melody(clarinet, GOSSIP,
+              "c4 e4 g4 e4 a4 g4 e4 . | c4 e4 a4 e4 c5:4 .:4 | .:16 | .:16 | b4 g4 e4 g4 b4 g4 e4 . | "
+              "c#5 a4 g4 a4 e4:4 . f4 | -:4 .:12");
+  song.Melody(marimba, GOSSIP + 2, "f5 a5 d6 a5 f5 d5 a5 . | g5 b5 d6 b5 g5:4 .:4");
+  song.Melody(marimba, GOSSIP + 6, ".:8 a5 f5 d5 f5 | g5 b5 d6 b5 g5:4 .:4");
+
+  stroll(EVENING);
+  song.Beat(tambourine, EVENING, 6, "..x.X.x...x.X.x.");
+  song.Melody(marimba, EVENING, CALL + REPLY, -12);
+  song.Melody(
+      whistle, EVENING,
+      "g5:8 e5:8 | g#5:8 b5:4 .:4 | a5:8 c6:4 .:4 | a5:8 ab5:8 | g5:8 a5:4 .:4 | f5:8 g5:6 e5 | -:8 .:8");
+  song.Melody(bells, EVENING + 1, ".:8 e5 g#5 b5:4");
+  close(END);
   return song.Mix({.seconds = 1.1, .brightness = 5000}, 0.4);
 }
