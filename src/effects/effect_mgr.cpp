@@ -194,7 +194,7 @@ void EffectMgr::PlayDiamondFlyFx(EffectEnum type, Vec2 start, Callback complete)
 
 void EffectMgr::PlayReputationFlyToHomeReputationBarAnimInScene(int effectSceneId, int reputationNum,
                                                                 Vec2 formPos, Callback complete) {
-  if (effectSceneId == StoreSceneSvr::INSTANCE->GetCurSceneStayId()) {
+  if (gameViews.showsStoreScenes() && effectSceneId == StoreSceneSvr::INSTANCE->GetCurSceneStayId()) {
     PlayReputationFlyAnim(reputationNum, GetStoreSceneToUIPos(formPos), gameViews.getReputationIconPos(),
                           SortingLayerEnum::UI_EFFECT, LayerEnum::UI, std::move(complete));
     return;

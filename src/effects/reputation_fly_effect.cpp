@@ -10,6 +10,7 @@ namespace Tamber {
 
 void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, SortingLayerEnum sortingLayerEnum,
                                std::function<void()> complete) {
+  constexpr double SILENCE = 10;  // whoever cries does so every few seconds
   constexpr float FADE_SECONDS = 0.15f, JUMP_AT = 0.8f, JUMP_HEIGHT = 0.3f, JUMP_SECONDS = 1;
   const auto end = [this, number, complete = std::move(complete)] {
     if (complete) complete();
@@ -26,7 +27,7 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   if (isGain) {
     AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_PRAISE, AudioMgr::DEFAULT_VOLUME);
   } else {
-    AudioMgr::instance->PlayEverydayEffect(AudioEffectEnum::BAD);
+    AudioMgr::instance->PlayFirstOf(AudioEffectEnum::BAD, SILENCE);
   }
   WorldText& text = isGain ? *itemNumPositiveText : *itemNumNegativeText;
   text.text = (isGain ? "+" : "") + std::to_string(number);

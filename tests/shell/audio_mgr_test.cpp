@@ -3,11 +3,13 @@
 
 #include <cstdlib>
 
+#include "app/events/app_events.h"
 #include "app/refresh_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/sound/sound_device.h"
+#include "engine/time/game_time.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_clip_res_mgr.h"
 #include "shell/audio/audio_mgr.h"
@@ -142,6 +144,13 @@ TEST_F(Audio, TheMusicStepsBackForAFanfare) {
   EXPECT_LT(audio->bgmPlayer->volume, 0.5f);
   Run(3);
   EXPECT_EQ(audio->bgmPlayer->volume, 1);
+  audio->PlayEffect(AudioEffectEnum::USER_UPGRADE, 1);
+  Run(1.2);
+  audio->PlayEffect(AudioEffectEnum::SCENE_UPGRADE, 1);  // while the music returns
+  Run(1);
+  EXPECT_LT(audio->bgmPlayer->volume, 0.5f);
+  Run(5);
+  EXPECT_EQ(audio->bgmPlayer->volume, 1);
   audio->PlayHotSellBgm();
   audio->PlayEffect(AudioEffectEnum::USER_UPGRADE, 1);
   Run(0.5);
@@ -171,6 +180,25 @@ TEST_F(Audio, WhatComesTooOftenIsHeardLess) {
   CloseSound();
 }
 
+TEST_F(Audio, WhatGoesOnAndOnIsHeardOnceAndNotElsewhere) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  OpenSound();
+  choices.isAudioBgmOn = false;
+  audio->Init();
+  const auto cry = AudioEffectEnum::SCENE_UPGRADE;  // long enough for the whole test
+  for (int i = 0; i < 5; ++i) {
+    audio->PlayFirstOf(cry, 1);
+    Run(0.7);
+  }
+  EXPECT_EQ(Mix_Playing(-1), 1);
+  audio->PlayRepeatEffect(AudioEffectEnum::LAUNCH_ROCKET, 3, 0.2f, 1);
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(SceneTypeEnum::RACING_SCENE);
+  Run(1);
+  EXPECT_EQ(Mix_Playing(-1), 2);
+  AudioClipResMgr::INSTANCE->FinishLoading();
+  CloseSound();
+}
+
 TEST_F(Audio, ExtraSoundsPlayBesideTheMusic) {
   audio->Init();
   const auto extra = AudioEffectEnum::TEST_DRIVE_RUN;
@@ -183,6 +211,14 @@ TEST_F(Audio, ExtraSoundsPlayBesideTheMusic) {
   AudioPlayer* player = players.FindExtractBgmPlayer(extra);
   EXPECT_TRUE(player->IsPlaying());
   EXPECT_EQ(player->volume, 0);
+  EXPECT_TRUE(audio->SwitchEffectState());
+  gameTime.scale = 0;  // an advertisement
+  Run(0.1);
+  EXPECT_EQ(player->volume, 0);
+  gameTime.scale = 1;
+  Run(0.1);
+  EXPECT_EQ(player->volume, 1);
+  audio->SwitchEffectState();
   EXPECT_EQ(Music(), "BGM_SCENE_1");
   audio->StopExtractBgm(extra);
   EXPECT_FALSE(player->IsPlaying());

@@ -128,7 +128,7 @@ void RocketFlight::Ignite() {
   constexpr double BETWEEN_SHAKES = 0.5;
   canSkip = true;
   PlaySound(AudioEffectEnum::EXPLORE_BOMB, 0.6f);
-  AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::LAUNCH_ROCKET, 2, 4, 1);
+  roar = AudioMgr::instance->PlayRepeatEffect(AudioEffectEnum::LAUNCH_ROCKET, 2, 4, 1);
   flash->SetAlpha(0.85f);
   tween::Fade(flash, 0, 0.7f);
   tween::Kill(fire);
@@ -204,6 +204,7 @@ void RocketFlight::ComeHome() {
   if (!std::exchange(canSkip, false)) return;
   show.Stop();
   rumble.Stop();
+  roar.Stop();
   smoke->Stop();
   speedLines->Stop();
   tween::Kill(this);

@@ -68,7 +68,7 @@ class RocketFlight : public Component {
   float way = 0;  // from the pad to Mars, 0 to 1
   double time = 0;
   bool canSkip = false;
-  RoutineHandle show, rumble;
+  RoutineHandle show, rumble, roar;
   std::unique_ptr<WholeScreen> screen;
 };
 

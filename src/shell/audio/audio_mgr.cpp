@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/events/app_events.h"
 #include "app/refresh_mgr.h"
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
@@ -22,6 +23,8 @@ constexpr AudioEffectEnum FANFARES[] = {
 }  // namespace
 
 void AudioMgr::Init() {
+  // Nobody hears in the garage what goes on in the showrooms, or the other way round.
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, [this](SceneTypeEnum) { StopRoutines(); });
   AudioClipResMgr::INSTANCE->Init();
   ExtractBgmPlayerMgr::INSTANCE->Init(&GetObject());
   isBgmOn = GetBgmState();
@@ -33,8 +36,10 @@ void AudioMgr::Init() {
 void AudioMgr::PlayBgm(float volume) {
   if (!isBgmOn) return;
   if (bgmFade) bgmFade->Kill();
-  bgmPlayer->SetVolume(volume);
+  isBgmLeaving = false;
   KeepPlaceOfBgm();
+  bgmPlayer->Stop();  // before it is loud again
+  bgmPlayer->volume = volume;
   bgmPlayer->Play(bgmPlayer->GetClip() == curBgmClip ? placeOfBgm : 0);
 }
 
@@ -49,20 +54,22 @@ void AudioMgr::KeepPlaceOfBgm() {
 
 void AudioMgr::BgmFadeOut(float duration) {
   if (bgmFade) bgmFade->Kill();
+  isBgmLeaving = true;
   bgmFade = tween::Number(bgmPlayer, bgmPlayer->volume, 0, duration,
                           [this](float volume) { bgmPlayer->SetVolume(volume); });
 }
 
-// A fanfare has a key of its own. Music that is on its way out already stays there.
+// A fanfare has a key of its own, and so has the next one, which may come while the music returns.
 void AudioMgr::StepBackFor(const AudioClip& fanfare) {
   constexpr float SOFT = 0.3f, BACK_SECONDS = 0.15f, RETURN_SECONDS = 1.2f;
-  if (bgmPlayer->volume < DEFAULT_VOLUME) return;
+  if (isBgmLeaving) return;
+  if (bgmFade) bgmFade->Kill();
   const auto change = [this](float from, float to, float seconds) {
     return tween::Number(bgmPlayer, from, to, seconds,
                          [this](float volume) { bgmPlayer->SetVolume(volume); });
   };
   const auto steps = tween::MakeSequence(bgmPlayer);
-  steps->Append(change(DEFAULT_VOLUME, SOFT, BACK_SECONDS))
+  steps->Append(change(bgmPlayer->volume, SOFT, BACK_SECONDS))
       ->AppendInterval(static_cast<float>(fanfare.Length()) - RETURN_SECONDS)
       ->Append(change(SOFT, DEFAULT_VOLUME, RETURN_SECONDS));
   bgmFade = steps;
@@ -168,7 +175,7 @@ bool AudioMgr::GetEffectState() { return UserSvr::INSTANCE->GetAudioEffectState(
 
 bool AudioMgr::SwitchEffectState() {
   isEffectOn = UserSvr::INSTANCE->SwitchAudioEffectState();
-  ExtractBgmPlayerMgr::INSTANCE->SetVolume(isEffectOn ? DEFAULT_VOLUME : 0);
+  SetVolumeOfExtractBgm();
   return isEffectOn;
 }
 
@@ -198,9 +205,15 @@ void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {
   if (!isTooSoon) PlayEffect(audioEffectEnum, VOLUME);
 }
 
-void AudioMgr::PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
-                                float volume) {
-  StartRoutine(DelayPlayEffect(audioEffectEnum, repeatCnt, duration, volume));
+void AudioMgr::PlayFirstOf(AudioEffectEnum audioEffectEnum, double silence) {
+  const double now = gameTime.realNow;
+  const auto [last, isFirst] = latestAsked.try_emplace(audioEffectEnum, now);
+  if (isFirst || now > std::exchange(last->second, now) + silence) PlayEverydayEffect(audioEffectEnum);
+}
+
+RoutineHandle AudioMgr::PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
+                                         float volume) {
+  return StartRoutine(DelayPlayEffect(audioEffectEnum, repeatCnt, duration, volume));
 }
 
 Routine AudioMgr::DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
@@ -222,6 +235,16 @@ void AudioMgr::PlayExtractBgm(AudioEffectEnum extractBgmEnum) {
   if (!isEffectOn) return;
   LogInfo("play extract bgm:{0}", AudioEffectEnumUtil::GetName(extractBgmEnum));
   ExtractBgmPlayerMgr::INSTANCE->Play(extractBgmEnum);
+}
+
+// Clocks and motors stand still with the game, as during an advertisement.
+void AudioMgr::OnFrame() {
+  const bool isStill = gameTime.scale == 0;
+  if (std::exchange(isGameStill, isStill) != isStill) SetVolumeOfExtractBgm();
+}
+
+void AudioMgr::SetVolumeOfExtractBgm() {
+  ExtractBgmPlayerMgr::INSTANCE->SetVolume(isEffectOn && !isGameStill ? DEFAULT_VOLUME : 0);
 }
 
 void AudioMgr::StopExtractBgm(AudioEffectEnum extractBgmEnum) {

@@ -49,7 +49,11 @@ class AudioMgr : public Component {
   // For what happens every few seconds and all day long: softly, and not again before it has been silent for a
   // while.
   void PlayEverydayEffect(AudioEffectEnum audioEffectEnum);
-  void PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
+  // For what goes on and on, like somebody's crying: only the first is heard, until it has rested for that long.
+  void PlayFirstOf(AudioEffectEnum audioEffectEnum, double silence);
+  // Ends when the player leaves the showrooms, or the garage.
+  RoutineHandle PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
+                                 float volume);
   void PlayItemEffect(ItemTypeEnum itemTypeEnum, float volume);
 
   void PlayExtractBgm(AudioEffectEnum extractBgmEnum);  // governed by the effect switch
@@ -58,6 +62,7 @@ class AudioMgr : public Component {
   std::shared_ptr<const AudioClip> GetClip(AudioEffectEnum audioEffectEnum);
 
   void OnCreate() override { instance = this; }
+  void OnFrame() override;
   void OnDestroy() override { AudioClipResMgr::INSTANCE->FinishLoading(); }
 
  private:
@@ -66,16 +71,20 @@ class AudioMgr : public Component {
   void StepBackFor(const AudioClip& fanfare);
   void PlayOtherBgm(AudioEffectEnum bgm);
   void ReturnToSceneBgm();
+  void SetVolumeOfExtractBgm();
 
   struct Heard {
     double time;
     float volume;
   };
   std::map<AudioEffectEnum, Heard> latest;  // of each effect
+  std::map<AudioEffectEnum, double> latestAsked;  // of those that go on and on
 
   std::shared_ptr<const AudioClip> curBgmClip;  // the showroom's
   double placeOfBgm = 0;                        // where it was interrupted
   TweenHandle bgmFade;
+  bool isBgmLeaving = false;  // until other music starts
+  bool isGameStill = false;
   bool isBgmOn = true;
   bool isEffectOn = true;
   bool isPlayingHotSellBgm = false;

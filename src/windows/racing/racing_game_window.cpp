@@ -1,5 +1,6 @@
 #include "windows/racing/racing_game_window.h"
 
+#include "app/game_views.h"
 #include "data/constants/racing_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
@@ -29,6 +30,9 @@ void MoveLeft(Object& object, float way) {
   object.SetLocalPosition(place);
 }
 
+// A race can begin in the showrooms, too, which have music of their own.
+bool IsInGarage() { return !gameViews.showsStoreScenes(); }
+
 }  // namespace
 
 // ---- Before the start ----
@@ -41,7 +45,7 @@ void RacingGameWindow::Init(const RacingCarConfig& carConfig, bool startContestB
     return Remove();
   }
   isRacing = true;
-  if (AudioMgr::instance->IsPlayingOtherBgm()) AudioMgr::instance->StopRacingSceneBgm();
+  if (IsInGarage()) AudioMgr::instance->StopRacingSceneBgm();
   AudioMgr::instance->PlayRacingGameBgm();
   CoverScreen();
   InitRoad();
@@ -219,7 +223,7 @@ void RacingGameWindow::CloseWindow() {
   CallLater(BREATH, [this] {
     isRacing = false;
     AudioMgr::instance->StopRacingGameBgm();
-    AudioMgr::instance->PlayRacingSceneBgm();
+    if (IsInGarage()) AudioMgr::instance->PlayRacingSceneBgm();
     WindowMgr::instance->Show<RacingRankWindow>(1)->Init(*racingContestConfig, *racingCarConfig);
     CallLater(UNTIL_PODIUM, [this] { Close(); });
   });
