@@ -47,11 +47,15 @@ bool NumUtil::IsInteger(const std::string& valStr) {
 }
 
 std::string NumUtil::ConvertNumber(std::int64_t num) {
-  const auto number = static_cast<double>(num);
+  // With one decimal, halves up.
+  const auto inUnitsOf = [num](std::int64_t unit, char letter) {
+    const std::int64_t tenths = num / (unit / 10) + (num % (unit / 10) >= unit / 20);
+    return fmt::format("{}.{}{}", tenths / 10, tenths % 10, letter);
+  };
   if (num <= 9'999) return std::to_string(num);
-  if (num <= 9'999'999) return fmt::format("{:.1f}k", number / 1e3);
-  if (num <= 9'999'999'999) return fmt::format("{:.1f}m", number / 1e6);
-  return fmt::format("{:.1f}b", number / 1e9);
+  if (num <= 9'999'999) return inUnitsOf(1'000, 'k');
+  if (num <= 9'999'999'999) return inUnitsOf(1'000'000, 'm');
+  return inUnitsOf(1'000'000'000, 'b');
 }
 
 Routine NumUtil::RefreshTextAnim(Ref<Label> text, BigNumber startNum, BigNumber endNum, float aniTime,

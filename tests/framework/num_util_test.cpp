@@ -9,9 +9,16 @@ namespace {
 using namespace Quillon;
 
 TEST(Numbers, TextsOfCounts) {
-  const std::pair<std::int64_t, const char*> cases[] = {
-      {-5, "-5"},          {9999, "9999"},           {10000, "10.0k"},      {12345, "12.3k"},
-      {10000000, "10.0m"}, {9999999999, "10000.0m"}, {10000000000, "10.0b"}};
+  const std::pair<std::int64_t, const char*> cases[] = {{-5, "-5"},
+                                                        {9999, "9999"},
+                                                        {10000, "10.0k"},
+                                                        {12345, "12.3k"},
+                                                        {12250, "12.3k"},
+                                                        {12350, "12.4k"},
+                                                        {9999949, "9999.9k"},
+                                                        {10000000, "10.0m"},
+                                                        {9999999999, "10000.0m"},
+                                                        {10000000000, "10.0b"}};
   for (const auto& [number, text] : cases) EXPECT_EQ(NumUtil::ConvertNumber(number), text);
   for (const char* text : {"-42", "+7", "", "-", "0"}) EXPECT_TRUE(NumUtil::IsInteger(text)) << text;
   for (const char* text : {"4.2", "4a", "--4"}) EXPECT_FALSE(NumUtil::IsInteger(text)) << text;
