@@ -20,7 +20,7 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   auto* group = Get<CanvasGroup>();
   group->alpha = 0;
   if (number == 0) {
-    LogInfo("reputationNum is 0, skip");
+    LogWarning("reputationNum is 0, skip");
     return end();
   }
   const bool isGain = number > 0;

@@ -98,7 +98,7 @@ void OfflineEarningWindow::Close() {
 
 WindowBase* OfflineEarningWindow::Offer() {
   if (CheckWindowExist()) {
-    LogInfo("OfflineEarningWindow already exist!");
+    LogError("OfflineEarningWindow already exist!");
     instance->Refresh();
     return instance;
   }

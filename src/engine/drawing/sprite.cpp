@@ -139,7 +139,7 @@ class Gallery {
     auto found = sprites_.find(path);
     if (found != sprites_.end()) return found->second.get();
     const auto look = FindLook(std::string(path));
-    if (!look) LogError("there is no picture {0}", path);
+    if (!look) LogError("can't find path:{0}", path);
     std::unique_ptr<Sprite> sprite = look ? Make(path, *look) : nullptr;
     if (!sprite && showMissingPictures) sprite = Make(path, {.drawing = "missing.svg"});
     return (sprites_[std::string(path)] = std::move(sprite)).get();

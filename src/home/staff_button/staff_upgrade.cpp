@@ -111,6 +111,12 @@ class ChefUpgradeBtnDataHolder final : public CrewUpgrade<ChefAttributeIdEnum> {
   std::shared_ptr<ChefAttributeData> GetData(ChefAttributeIdEnum id) const override {
     return ChefSvr::INSTANCE->GetChefAttributeData(curSceneId, id);
   }
+  void Refresh() override {
+    CrewUpgrade::Refresh();
+    if (!config) return;
+    LogInfo("orderConfig:{0}, data:{1}, config:{2}", JsonUtil::ToString(*orderConfig),
+            JsonUtil::ToString(data), JsonUtil::ToString(*config));
+  }
 };
 
 // More guests come, and some levels bring a decoration.

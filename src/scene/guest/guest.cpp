@@ -136,7 +136,7 @@ void Guest::PlaceOrderSuccess() {
 void Guest::PlayNormalOrderEffect() {
   KitchenMgr& kitchen = *facade->kitchenMgr;
   const auto arrive = [facade = facade, order = orderData] {
-    if (!facade) return;
+    if (!facade) return LogError("facade2 is null");
     EffectMgr::instance->PlayAnimAfterOrderFlyToOrderDesk(
         facade->kitchenMgr->GetKitchenWaitingOrderListLastItemPos());
     facade->orderMgr->OrderPlaceOrder(order);
