@@ -465,8 +465,8 @@ const std::vector<Cheat> CHEATS = {
      [] { return Console::GetInstance()->IsShown(); }},
     {"hideCheatButtonButton", "隐藏后门",
      [](Text) {
-       CheatButton& button = *CheatButton::instance;
-       button.IsHidden() ? button.Show() : button.Hide();
+       CheatButton* button = CheatButton::instance;  // which only developers have
+       if (button) button->IsHidden() ? button->Show() : button->Hide();
      },
      [] { return CheatButton::instance && CheatButton::instance->IsHidden(); }, "显示后门"},
 };
