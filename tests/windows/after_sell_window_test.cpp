@@ -162,7 +162,9 @@ TEST_F(AfterSellWindowTest, LeadsThroughTheFirstOrder) {
   EXPECT_FALSE(tutorial->GetObject().IsActive());
   EXPECT_TRUE(isDone(TutorialPositionEnum::AFTER_SELL_ACCEPT_ORDER));
   game.Play(2);
+  TapInLane(0, "car");
   EXPECT_TRUE(tutorial->GetObject().IsActive());
+  EXPECT_FALSE(isDone(TutorialPositionEnum::AFTER_SELL_RECEIVE_REWARD)) << "nobody has shown that yet";
   Tap("tyre");
   Tap("car_glass");
   EXPECT_TRUE(isDone(TutorialPositionEnum::AFTER_SELL_PICK_PROP));

@@ -300,8 +300,9 @@ void AfterSellCarLaneItem::SayWhatIsMissing() {
 
 void AfterSellCarLaneItem::OnAfterSellPayMoneyClick() {
   AnalysisMgr::SendUserBehaviorEvent("FinishAfterSell");
-  parent->afterSellWindowTutorial->TryHideAndFinishTutorial(TutorialPositionEnum::AFTER_SELL_RECEIVE_REWARD);
   const auto succeed = [this](const std::vector<ItemConfig>& rewardList) {
+    parent->afterSellWindowTutorial->TryHideAndFinishTutorial(
+        TutorialPositionEnum::AFTER_SELL_RECEIVE_REWARD);
     const Vec2 place = afterSellPayMoneyImg->GetObject().Position();
     if (const ItemConfig* coin = FindBy(rewardList, &ItemConfig::type, ItemTypeEnum::COIN)) {
       EffectMgr::instance->PlayOrderCompleteGetCoinAnimInWindow(coin->number.GetShowString(), place, true,

@@ -26,8 +26,9 @@ void AfterSellWindowTutorial::TryShow(TutorialPositionEnum step, Spot target, co
   finger->Tap(std::move(target));
 }
 
+// Only what has been shown has been learned.
 void AfterSellWindowTutorial::TryHideAndFinishTutorial(TutorialPositionEnum tutorialPosition) {
-  if (curTutorialPosition == NONE) return;
+  if (curTutorialPosition != tutorialPosition) return;
   TutorialSvr::INSTANCE->FinishSoftTutorial(tutorialPosition);
   curTutorialPosition = NONE;
   GetObject().SetActive(false);
