@@ -11,7 +11,7 @@ void CommonWaiterTipsWindow::Init(const std::string& descKey, Action accept, Act
   hasPausedHints = WaiterHeadTipsMgr::SafeGetIns(
       [](WaiterHeadTipsMgr& hints) {
         hints.SetCanShow(false);
-        WaiterTips::instance->HideTips();
+        if (WaiterTips::instance->IsShowing()) WaiterTips::instance->HideTips();
       },
       NAME);
   descTxt->SetKeyWithParam(descKey);
