@@ -274,7 +274,7 @@ class TemplateReader {
     if (type.kind == Kind::REFERENCE) return type.bind(value, object);
     type.clear(value);
     for (const auto& child : object->Children()) {
-      char probe[sizeof(Ref<Object>)] = {};
+      alignas(Ref<Object>) std::byte probe[sizeof(Ref<Object>)]{};
       if (type.element->bind(probe, child.get())) type.element->bind(type.append(value), child.get());
     }
     return type.count(value) > 0 || object->ChildCount() == 0;
