@@ -1,5 +1,8 @@
 #include "options.h"
 
+#include <pwd.h>
+#include <unistd.h>
+
 #include <CLI/CLI.hpp>
 #include <cstdlib>
 #include <iostream>
@@ -9,12 +12,13 @@
 namespace {
 
 std::filesystem::path DefaultDataFolder() {
+  const std::filesystem::path inHome = ".local/share/showroom", here = "showroom-data";
   if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data)
     return std::filesystem::path(data) / "showroom";
-  if (const char* home = std::getenv("HOME"); home && *home) {
-    return std::filesystem::path(home) / ".local/share/showroom";
-  }
-  return "showroom-data";
+  if (const char* home = std::getenv("HOME"); home && *home) return home / inHome;
+  if (std::filesystem::exists(here)) return here;  // from before the system was asked
+  const passwd* user = getpwuid(getuid());
+  return user && std::filesystem::is_directory(user->pw_dir) ? user->pw_dir / inHome : here;
 }
 
 }  // namespace

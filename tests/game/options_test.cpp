@@ -1,8 +1,13 @@
 #include "options.h"
 
 #include <gtest/gtest.h>
+#include <pwd.h>
+#include <unistd.h>
 
+#include <cstdlib>
 #include <vector>
+
+#include "support/temporary_folder.h"
 
 namespace {
 
@@ -29,6 +34,25 @@ TEST(Options, WhatCannotBeMeantIsRefused) {
   for (const auto& [words, status] : cases) {
     EXPECT_EQ(StatusOf(words), status) << (words.empty() ? "" : words[0] + " " + words.back());
   }
+}
+
+// A program that was started without an environment, and may stand anywhere.
+TEST(Options, TheSavedGameLiesInTheUsersHomeAlsoWithoutAnEnvironment) {
+  const auto before = std::filesystem::current_path();
+  const TemporaryFolder folder;
+  std::filesystem::current_path(folder.path);
+  const char* home = std::getenv("HOME");
+  const std::string usualHome = home ? home : "";
+  unsetenv("HOME");
+  unsetenv("XDG_DATA_HOME");
+  char name[] = "showroom";
+  char* arguments[] = {name};
+  const auto dataFolder = [&] { return ReadOptions(1, arguments).options.dataFolder; };
+  EXPECT_EQ(dataFolder(), std::filesystem::path(getpwuid(getuid())->pw_dir) / ".local/share/showroom");
+  std::filesystem::create_directory("showroom-data");
+  EXPECT_EQ(dataFolder(), "showroom-data");
+  if (home) setenv("HOME", usualHome.c_str(), 1);
+  std::filesystem::current_path(before);
 }
 
 }  // namespace
