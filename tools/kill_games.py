@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """kill_games.py PROGRAM KILLS [SCRIPT...]: kills the game that often in the middle of each play script, and tells in which
 steps what the player owns has reached the disk. Money and what it bought must stand in the same step; diamonds that
-went away alone are marked as TORN."""
-import concurrent.futures, json, os, pathlib, random, re, sqlite3, subprocess, sys, tempfile, threading, time
+went away alone are marked as TORN. Ends at once when a record doesn't fit its checksum."""
+import concurrent.futures, hashlib, json, os, pathlib, random, re, sqlite3, subprocess, sys, tempfile, threading, time
 
 GAMES = 4  # at once
 # What changes with time or with every sale.
@@ -33,6 +33,9 @@ def read(data):
     saved = sqlite3.connect(f"{data}/Storage/data.sqlite")
     rows = dict(saved.execute("select key, value from visitor"))
     saved.close()
+    for key, text in rows.items():
+        checksum = hashlib.md5(text.encode()).hexdigest()
+        if rows.get(key + ".sum", checksum) != checksum: raise ValueError(f"{key} is damaged")
     owned = {}
     for key, text in rows.items():
         if text[:1] in "[{": flatten(json.loads(text), key, owned)

@@ -20,6 +20,11 @@ SqliteMgr::Row ReadRow(SQLite::Statement& query) {
 
 }  // namespace
 
+bool IsDiskFull(const SQLite::Exception& fault) {
+  return fault.getErrorCode() == SQLITE_FULL || fault.getExtendedErrorCode() == SQLITE_IOERR_WRITE ||
+         fault.getExtendedErrorCode() == SQLITE_IOERR_SHMSIZE;
+}
+
 SqliteMgr::SqliteMgr() = default;
 SqliteMgr::~SqliteMgr() = default;
 

@@ -12,10 +12,14 @@
 
 namespace SQLite {
 class Database;
+class Exception;
 class Statement;
 }  // namespace SQLite
 
 namespace Quillon {
+
+// The disk is full, or the share of it that the player may have.
+bool IsDiskFull(const SQLite::Exception& fault);
 
 // One connection to a database file. Others may look into the file meanwhile, and a killed program leaves it
 // whole. Failures are thrown.
@@ -32,6 +36,7 @@ class SqliteMgr {
   void OpenConnection(const std::filesystem::path& path, bool isDamaged = false);
   bool CheckConnection();  // false when it was closed, and is open again
   void CloseConnection();
+  const std::filesystem::path& GetPath() const { return path_; }
 
   int Execute(const std::string& sql, const Parameters& parameters = {});  // how many rows changed
   std::optional<std::string> ExecuteScalar(const std::string& sql, const Parameters& parameters = {});

@@ -26,7 +26,8 @@ void CopyRows(SqliteMgr& from, SqliteMgr& to, const std::string& table, bool isF
       found = from.ExecuteQueryOne(next, {std::to_string(row)});
       if (!found) return;
       number = std::stoll(found->at("rowid"));
-    } catch (const SQLite::Exception&) {
+    } catch (const SQLite::Exception& e) {
+      if (IsDiskFull(e)) throw;  // the rows are there all the same
     }
     if (isForward ? number <= row : number >= row) {  // a damaged page may also lead back
       row += isForward ? 1 : -1;
@@ -43,41 +44,63 @@ void CopyRows(const std::filesystem::path& file, SqliteMgr& to, const std::strin
   try {
     from.OpenConnection(file, true);
   } catch (const SQLite::Exception& e) {
+    if (IsDiskFull(e)) throw;
     LogError("nothing of {0} can be read: {1}", file.string(), e.what());
     return;
   }
   for (const bool isForward : {true, false}) CopyRows(from, to, table, isForward);
 }
 
-// Puts the first pages of the second copy in the place of the file's own.
-void ReplaceFirstPages(const std::filesystem::path& file, const std::filesystem::path& copy, int count) {
+// Puts the first pages of another file in the place of its own.
+void ReplaceFirstPages(const std::filesystem::path& file, const std::filesystem::path& other, int count) {
   constexpr std::size_t PAGE_SIZE = 4096, PAGE_COUNT_AT = 28, PAGE_COUNT_SIZE = 4;
   std::string pages(static_cast<std::size_t>(count) * PAGE_SIZE, '\0');
-  std::ifstream(copy, std::ios::binary).read(pages.data(), static_cast<std::streamsize>(pages.size()));
+  std::ifstream(other, std::ios::binary).read(pages.data(), static_cast<std::streamsize>(pages.size()));
   pages.replace(PAGE_COUNT_AT, PAGE_COUNT_SIZE, PAGE_COUNT_SIZE, '\0');  // it is counted anew then
   std::fstream(file, std::ios::binary | std::ios::in | std::ios::out) << pages;
 }
 
+// A copy of the damaged file, as reading may change it. It is gone with its owner, however far it has come.
+class ReadCopy {
+ public:
+  explicit ReadCopy(const std::filesystem::path& damaged)
+      : path(damaged.string() + ".read"), damaged_(damaged) {
+    Remove();  // a game that was killed in the middle has left a part of it
+  }
+  ~ReadCopy() { Remove(); }
+  ReadCopy(const ReadCopy&) = delete;
+
+  void Make() const {
+    for (const char* end : {"", "-wal"}) {
+      const std::string from = damaged_.string() + end;
+      if (std::filesystem::exists(from)) std::filesystem::copy_file(from, path.string() + end);
+    }
+  }
+
+  const std::filesystem::path path;
+
+ private:
+  void Remove() const {
+    std::error_code isMissing;
+    for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(path.string() + end, isMissing);
+  }
+
+  const std::filesystem::path damaged_;
+};
+
 }  // namespace
 
 // All rows are found through the first page, which lists the tables, and the second one, the root of the first
-// table. With those of the copy the newest rows are found also when these pages are lost.
+// table. With those of the copy the newest rows are found also when these pages are lost. Without a copy the new
+// file's first page serves as well.
 void RescueRows(const std::filesystem::path& damaged, const std::filesystem::path& copy, SqliteMgr& to,
                 const std::string& table) {
   const bool hasCopy = std::filesystem::exists(copy);
-  const std::string read = damaged.string() + ".read";
-  const auto removeRead = [&] {
-    for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(read + end);
-  };
-  removeRead();  // a game that was killed in the middle has left a part of it
-  for (int replaced = 0; replaced <= (hasCopy ? 2 : 0); ++replaced) {
-    for (const char* end : {"", "-wal"}) {
-      std::error_code isMissing;
-      std::filesystem::copy_file(damaged.string() + end, read + end, isMissing);
-    }
-    if (replaced > 0) ReplaceFirstPages(read, copy, replaced);
-    CopyRows(read, to, table);
-    removeRead();
+  for (int replaced = 0; replaced <= (hasCopy ? 2 : 1); ++replaced) {
+    const ReadCopy read(damaged);
+    read.Make();
+    if (replaced > 0) ReplaceFirstPages(read.path, hasCopy ? copy : to.GetPath(), replaced);
+    CopyRows(read.path, to, table);
   }
   if (hasCopy) CopyRows(copy, to, table);
 }

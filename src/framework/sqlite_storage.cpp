@@ -5,6 +5,8 @@
 
 #include "engine/time/wall_clock.h"
 #include "framework/aes_util.h"
+#include "framework/lost_fields.h"
+#include "framework/md5.h"
 #include "framework/sqlite_rescue.h"
 #include "framework/storage_config.h"
 
@@ -24,10 +26,6 @@ void RemoveDatabase(const std::filesystem::path& path) {
   for (const char* end : {"", "-wal", "-shm", "-journal"}) std::filesystem::remove(path.string() + end);
 }
 
-// The disk is full, or the share of it that the player may have.
-bool IsFull(const SQLite::Exception& e) {
-  return e.getErrorCode() == SQLITE_FULL || e.getExtendedErrorCode() == SQLITE_IOERR_WRITE;
-}
 bool IsDamaged(const SQLite::Exception& e) {
   return e.getErrorCode() == SQLITE_CORRUPT || e.getErrorCode() == SQLITE_NOTADB;
 }
@@ -47,7 +45,7 @@ auto SqliteStorage::Persistently(Work&& work) {
       faultTogether = std::current_exception();
       throw;
     }
-    if (!IsFull(e) && !IsDamaged(e)) throw;
+    if (!IsDiskFull(e) && !IsDamaged(e)) throw;
     Mend(e);
   }
   return work();
@@ -103,20 +101,32 @@ void SqliteStorage::Mend(const SQLite::Exception& fault) {
   sqliteMgr.EmptyLog();
 }
 
-// A game that is killed meanwhile begins with this again, or finds the new file whole.
+// A game that is killed meanwhile begins with this again, or finds the new file whole. When there is no room for it,
+// the damaged file stays the one that is used.
 void SqliteStorage::Renew() {
   LogError("the saved game is damaged; it is kept, and what can be read goes on");
   const std::filesystem::path begun = FilePath() += ".begun";
   RemoveDatabase(begun);
-  sqliteMgr.OpenConnection(begun);
-  UseTable(currentTable);
-  sqliteMgr.InTransaction([&] { RescueRows(FilePath(), CopyPath(), sqliteMgr, TableName()); });
-  sqliteMgr.EmptyLog();
   sqliteMgr.CloseConnection();
+  try {
+    MakeRenewed(begun);
+  } catch (...) {
+    RemoveDatabase(begun);
+    throw;
+  }
   std::filesystem::rename(begun, RenewedPath());
   TakeRenewed();
   sqliteMgr.OpenConnection(FilePath());
   if (onRenewal) onRenewal();
+}
+
+void SqliteStorage::MakeRenewed(const std::filesystem::path& path) {
+  SqliteMgr renewed;
+  renewed.OpenConnection(path);
+  MakeTable(renewed);
+  renewed.EmptyLog();  // its first page helps to read the damaged file
+  renewed.InTransaction([&] { RescueRows(FilePath(), CopyPath(), renewed, TableName()); });
+  renewed.EmptyLog();
 }
 
 // Puts a new file that is whole in the place of the damaged one, which is kept with its log.
@@ -138,8 +148,11 @@ void SqliteStorage::ChangeStorageId(const std::string& storageId) {
 void SqliteStorage::UseTable(const std::string& storageId) {
   currentTable = storageId;
   sqliteMgr.CheckConnection();
-  if (sqliteMgr.ExistTable(currentTable)) return;
-  sqliteMgr.Execute("CREATE TABLE " + TableName() + " (key Text UNIQUE NOT NULL, value Text)");
+  if (!sqliteMgr.ExistTable(currentTable)) MakeTable(sqliteMgr);
+}
+
+void SqliteStorage::MakeTable(SqliteMgr& file) {
+  file.Execute("CREATE TABLE " + TableName() + " (key Text UNIQUE NOT NULL, value Text)");
   LogInfo("Create table: [{0}]", currentTable);
 }
 
@@ -169,27 +182,44 @@ bool SqliteStorage::SaveStr(const std::string& key, const std::string& data) {
                         {key});
       unreadableKeys.erase({currentTable, key});
     }
+    // In one statement, so that no kill can part the two.
     return sqliteMgr.Execute("INSERT INTO " + TableName() +
-                                 " VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET value=excluded.value",
-                             {key, value}) > 0;
+                                 " VALUES (?1, ?2), (?1 || '.sum', ?3)"
+                                 " ON CONFLICT (key) DO UPDATE SET value=excluded.value",
+                             {key, value, Md5(value)}) > 0;
   });
 }
 
 std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
   std::optional<std::string> value;
+  bool isAsSaved = true;
   try {
     value = Persistently([&] {
       CheckReady();
-      return sqliteMgr.ExecuteScalar("SELECT value FROM " + TableName() + " WHERE key=?", {key});
+      const auto ask = [&](const std::string& row) {
+        return sqliteMgr.ExecuteScalar("SELECT value FROM " + TableName() + " WHERE key=?", {row});
+      };
+      const auto found = ask(key), sum = found ? ask(key + ".sum") : std::nullopt;
+      isAsSaved = !sum || *sum == Md5(*found);
+      return found;
     });
   } catch (...) {
     unreachableKeys.insert({currentTable, key});
     throw;
   }
-  if (!shouldEncrypt || !value || value->empty()) return value;
-  const std::string text = AesUtil::DecryptSafe(*value, StorageConfig::ENCRYPT_KEY, "");
-  if (text.empty()) KeepUnreadable(key);
-  return text;
+  if (shouldEncrypt && value && !value->empty()) {
+    value = AesUtil::DecryptSafe(*value, StorageConfig::ENCRYPT_KEY, "");
+    if (value->empty()) KeepUnreadable(key);
+  }
+  return isAsSaved ? value : Complete(key, *value);
+}
+
+// What a text says that is not the one that was saved.
+std::string SqliteStorage::Complete(const std::string& key, const std::string& damaged) {
+  LogError("[{0}] is damaged; what it lacks comes from the second copy", key);
+  KeepUnreadable(key);
+  if (onRenewal) onRenewal();
+  return AddLostFields(damaged, LoadOlderStr(key));
 }
 
 std::string SqliteStorage::LoadOlderStr(const std::string& key) {
@@ -227,7 +257,7 @@ void SqliteStorage::KeepUnreadable(const std::string& key) { unreadableKeys.inse
 bool SqliteStorage::Remove(const std::string& key) {
   return Persistently([&] {
     CheckReady();
-    return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE key=?", {key}) > 0;
+    return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE key IN (?1, ?1 || '.sum')", {key}) > 0;
   });
 }
 

@@ -15,9 +15,12 @@ namespace Quillon {
 
 // The saved game: one SQLite file with a table of keys and values for each storage id.
 //
-// What can't be read is never lost. Before anything is written over a text that is no record, the text is
-// copied to a key of its own beside it ("user.unreadable.57"); a key whose text could not be asked for is not
-// written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it still
+// Each text has a checksum in a row of its own ("user.sum"); one without is from an older version, and counts as
+// whole. Fields that a damaged one has lost come from the second copy, and `onRenewal` tells of it.
+//
+// What can't be read is never lost. Before anything is written over a text that is no record, or not the one that was
+// saved, the text is copied to a key of its own beside it ("user.unreadable.57"); a key whose text could not be asked
+// for is not written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it still
 // gives, and with those of a second copy where it gives none.
 //
 // One game at a time owns the file, so that a second one can't write over its progress.
@@ -49,11 +52,14 @@ class SqliteStorage : public IStorage {
   auto Persistently(Work&& work);
   void Open();
   std::optional<std::string> AskCopy(const std::string& sql, const SqliteMgr::Parameters& parameters = {});
+  std::string Complete(const std::string& key, const std::string& damaged);
   void Mend(const SQLite::Exception& fault);
   void Renew();
+  void MakeRenewed(const std::filesystem::path& path);
   static void TakeRenewed();
   void SaveInside(const std::function<void()>& saves);
   void UseTable(const std::string& storageId);
+  void MakeTable(SqliteMgr& file);
   void CheckReady();
   std::string TableName() const;
 

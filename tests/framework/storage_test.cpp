@@ -13,6 +13,7 @@
 #include "framework/file_storage.h"
 #include "framework/file_util.h"
 #include "framework/storage_config.h"
+#include "support/full_disk.h"
 #include "support/temporary_folder.h"
 
 namespace {
@@ -42,7 +43,11 @@ class Store : public testing::Test {
     storage.reset();
     storage.emplace().Init("visitor", false);
   }
-  int CountKeys() { return std::stoi(*storage->sqliteMgr.ExecuteScalar("SELECT count(*) FROM visitor")); }
+  // Without the checksums.
+  int CountKeys() {
+    const char* count = "SELECT count(*) FROM visitor WHERE key NOT LIKE '%.sum'";
+    return std::stoi(*storage->sqliteMgr.ExecuteScalar(count));
+  }
 
   const TemporaryFolder folder;
   std::optional<SqliteStorage> storage;
@@ -253,6 +258,42 @@ TEST_F(Store, AnUnreadableTextGivesWayToTheOneBefore) {
   EXPECT_EQ(state, LoadState::UNREADABLE);
 }
 
+// Whatever letter it is: of a field's name, of a value, or of what holds them together.
+TEST_F(Store, AChangedLetterIsNoticedAndCostsOnlyWhatItBelongsTo) {
+  storage->Save("user", Wallet{5, "old"});
+  storage->KeepCopy();
+  storage->Save("user", Wallet{6, "new"});
+  const std::string text = *storage->LoadStr("user");
+  int timesTold = 0;
+  storage->onRenewal = [&] { ++timesTold; };
+  const auto loadWith = [&](const std::string& changed) {
+    storage->sqliteMgr.Execute("UPDATE visitor SET value=? WHERE key='user'", {changed});
+    timesTold = 0;
+    const auto wallet = storage->Load<Wallet>("user");
+    EXPECT_EQ(timesTold, changed != text) << changed;
+    return wallet ? *wallet : Wallet();
+  };
+  for (std::size_t i = 0; i < text.size(); ++i) {
+    std::string changed = text;
+    changed[i] ^= 1;
+    const Wallet wallet = loadWith(changed);
+    EXPECT_GE(wallet.coins, 5) << changed;
+    EXPECT_FALSE(wallet.name.empty()) << changed;
+  }
+  const Wallet renamed = loadWith(R"({"cains":6,"name":"new"})");
+  EXPECT_EQ(renamed.coins, 5);
+  EXPECT_EQ(renamed.name, "new");
+  loadWith(text);
+}
+
+TEST_F(Store, RecordsOfOlderVersionsHaveNoChecksumAndAreWhole) {
+  storage->Save("user", Wallet{5, ""});
+  storage->sqliteMgr.Execute("UPDATE visitor SET value='{\"coins\":6}' WHERE key='user'");
+  storage->sqliteMgr.Execute("DELETE FROM visitor WHERE key='user.sum'");
+  storage->onRenewal = [] { ADD_FAILURE(); };
+  EXPECT_EQ(storage->Load<Wallet>("user")->coins, 6);
+}
+
 TEST_F(Store, WhatWasWipedStaysSo) {
   storage->SaveStr("user", "1");
   storage->KeepCopy();
@@ -261,6 +302,32 @@ TEST_F(Store, WhatWasWipedStaysSo) {
   std::filesystem::resize_file(File(), 0);
   storage.emplace().Init("visitor", false);
   EXPECT_FALSE(storage->LoadStr("user"));
+}
+
+TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutACopy) {
+  for (int i = 0; i < 50; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+  storage.reset();
+  Overwrite(0, std::string(4096, '\0'))(File());
+  storage.emplace().Init("visitor", false);
+  EXPECT_EQ(CountKeys(), 50);
+}
+
+TEST_F(Store, ARescueWithoutRoomLosesNothingAndEndsWhenThereIsSome) {
+  for (int i = 0; i < 200; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+  storage->sqliteMgr.CloseConnection();
+  Overwrite(18, "\5")(File());
+  {
+    const FullDisk disk(65536);  // enough to see that it is damaged
+    EXPECT_ANY_THROW(storage->SaveStr("key0", "1"));
+  }
+  for (const auto& file : std::filesystem::directory_iterator(StorageConfig::STORAGE_PATH_PREFIX())) {
+    for (const char* part : {".begun", ".read"})
+      EXPECT_EQ(file.path().string().find(part), std::string::npos);
+  }
+  EXPECT_TRUE(storage->Save("key0", Wallet{100, ""}));
+  Reopen();
+  EXPECT_EQ(CountKeys(), 200);
+  EXPECT_EQ(storage->Load<Wallet>("key0")->coins, 100);
 }
 
 TEST_F(Store, AFileWithoutItsEndGivesWhatIsLeft) {
@@ -348,7 +415,7 @@ TEST_F(Store, EncryptsWithTheConfiguredPassword) {
   StorageConfig::ENCRYPT_KEY = std::string(32, 'l');
   EXPECT_FALSE(storage->Load<Wallet>("user"));
   storage->Save("user", Wallet{});
-  EXPECT_EQ(storage->sqliteMgr.ExecuteScalar("SELECT count(*) FROM secret"), "2");
+  EXPECT_TRUE(storage->sqliteMgr.ExecuteScalar("SELECT key FROM secret WHERE key LIKE 'user.unreadable.%'"));
 }
 
 TEST_F(Store, FilesServeAsWell) {
@@ -395,6 +462,7 @@ TEST_F(Store, SurvivesBeingKilledAtAnyMoment) {
     close(pipe[1]);
 
     Reopen();
+    storage->onRenewal = [] { ADD_FAILURE() << "it calls its own records damaged"; };
     const auto left = storage->Load<Wallet>("left"), right = storage->Load<Wallet>("right");
     ASSERT_TRUE(left && right);
     EXPECT_EQ(left->coins, right->coins);

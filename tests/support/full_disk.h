@@ -4,12 +4,12 @@
 
 #include <csignal>
 
-// As long as it lives, no file can grow beyond a few kilobytes.
+// As long as it lives, no file can grow beyond that many bytes.
 class FullDisk {
  public:
-  FullDisk() {
+  explicit FullDisk(rlim_t most = 4096) {
     getrlimit(RLIMIT_FSIZE, &usual_);
-    const rlimit full{4096, usual_.rlim_max};
+    const rlimit full{most, usual_.rlim_max};
     setrlimit(RLIMIT_FSIZE, &full);
   }
   ~FullDisk() {
