@@ -9,6 +9,7 @@
 #include "app/events/app_events.h"
 #include "app/game_rules.h"
 #include "app/game_views.h"
+#include "app/local_storage_mgr.h"
 #include "app/push_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "engine/platform/log.h"
@@ -112,6 +113,7 @@ void RefreshMgr::OnPause(std::int64_t pauseMs) {
   PushMgr::INSTANCE->OnPause();
   if (gameRules.stampPause) gameRules.stampPause(pauseMs);
   if (gameRules.saveAll) gameRules.saveAll();
+  LocalStorageMgr::INSTANCE->KeepCopy();
 }
 
 void RefreshMgr::OnResume() {

@@ -5,6 +5,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/analysis_mgr_helper.h"
+#include "app/events/app_events.h"
 #include "app/local_storage_mgr.h"
 #include "app/native_storage_mgr.h"
 #include "app/push_mgr.h"
@@ -144,6 +145,7 @@ void MainManager::FinalInit() {
   ReportInitFinish();
   hasInit = true;
   LocalStorageMgr::INSTANCE->KeepCopy();
+  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, [] { LocalStorageMgr::INSTANCE->KeepCopy(); });
   GetObject().Add<StorageWatch>();
   GoToScene(sceneToGoAfterInit);
 }

@@ -200,6 +200,12 @@ TEST_F(StartUp, GoesOnWithWhatADamagedFileHeld) {
   }
 }
 
+TEST_F(StartUp, TheSecondCopyIsAsNewAsTheLastGoodbye) {
+  Play("Init", [] { UserSvr::INSTANCE->IncreaseDiamond(5000); });
+  std::filesystem::remove(folder.path / "Storage/data.sqlite");
+  Play("Init", [] { EXPECT_GE(UserSvr::INSTANCE->GetDiamond(), 5000); });
+}
+
 TEST(LoadingTime, IsReportedInTenthsOfSeconds) {
   const std::pair<std::int64_t, std::int64_t> cases[] = {
       {0, 0}, {12'345, 12'300}, {99'050, 99'000}, {250'000, 99'000}, {5'000'000'000, 99'000}};
