@@ -108,7 +108,7 @@ void HomeCtrl::Init() {
 }
 
 void HomeCtrl::FirstTimeInit() {
-  startQueue.AddActionList({InitShare});
+  startQueue.AddActionList({InitShare, TellWhatWasLost});
   if (MainManager::introducesGame) {
     startQueue.AddActionList({TellOpeningStory, LearnToSell, OfferActivitySignIn, OfferSignIn});
   } else {
@@ -124,7 +124,7 @@ void HomeCtrl::NonFirstTimeInit() {
     TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   }
   gameViews.startFingerHints();
-  startQueue.AddActionList({InitShare, OfferActivitySignIn, OfferOfflineEarning, WelcomeBack,
+  startQueue.AddActionList({InitShare, TellWhatWasLost, OfferActivitySignIn, OfferOfflineEarning, WelcomeBack,
                             OfferRocketLaunchReward, OfferSignIn, CheckNetwork, LetTipsAndGuestsCome,
                             LetUserOperate});
   startQueue.QueueStart();

@@ -16,6 +16,7 @@
 #include "services/time_filter_svr.h"
 #include "shell/main_manager.h"
 #include "shell/share_mgr.h"
+#include "shell/storage_watch.h"
 #include "shell/window_mgr.h"
 
 namespace Tamber::OpeningSteps {
@@ -49,6 +50,8 @@ void InitShare(Complete complete) {
     complete();
   });
 }
+
+void TellWhatWasLost(Complete complete) { StorageWatch::instance->TellOfLoss(std::move(complete)); }
 
 void TellOpeningStory(Complete complete) {
   Open<std::function<void()>>("OpenSceneAnimation", [complete = std::move(complete)] {

@@ -11,6 +11,8 @@ using Complete = ActionQueue::Complete;
 
 void InitShare(Complete complete);
 
+void TellWhatWasLost(Complete complete);  // when the saved game was found damaged
+
 void TellOpeningStory(Complete complete);
 void LearnToSell(Complete complete);
 

@@ -18,6 +18,7 @@
 #include "shell/start_refusal.h"
 #include "shell/window_mgr.h"
 #include "support/full_disk.h"
+#include "support/tap_button.h"
 #include "support/temporary_folder.h"
 #include "windows/open_scene_animation.h"
 #include "windows/saved_game/damaged_save_window.h"
@@ -198,6 +199,23 @@ TEST_F(StartUp, GoesOnWithWhatADamagedFileHeld) {
       EXPECT_FALSE(World::Current().FindAll<DamagedSaveWindow>().empty());
     });
   }
+}
+
+TEST_F(StartUp, TellsOfALostGameBeforeANewOneBegins) {
+  folder.Write("Storage/data.sqlite", std::string(5000, 'x'));
+  MainManager::wantedLanguage = LanguageEnum::CHINESE_SIMPLIFIED;
+  MainManager::introducesGame = true;
+  Play("Init", [&] {
+    ASSERT_EQ(World::Current().FindAll<DamagedSaveWindow>().size(), 1u);
+    EXPECT_FALSE(FindStory());
+  });
+  Play("Init", [&] {
+    const auto told = World::Current().FindAll<DamagedSaveWindow>();
+    ASSERT_EQ(told.size(), 1u) << "he may not have seen it the first time";
+    EXPECT_NE(told.front()->text->Get<Label>()->GetText().find("只好重新开张"), std::string::npos);
+    EXPECT_TRUE(Tap("takeBtn"));
+  });
+  Play("Init", [&] { EXPECT_TRUE(World::Current().FindAll<DamagedSaveWindow>().empty()); });
 }
 
 TEST_F(StartUp, TheSecondCopyIsAsNewAsTheLastGoodbye) {
