@@ -39,7 +39,7 @@ def read(data):
     owned = {}
     for key, text in rows.items():
         if text[:1] in "[{": flatten(json.loads(text), key, owned)
-    return json.loads(rows["time_filter"])["totalOnlineDuration"] if rows else 0, owned
+    return json.loads(rows["time_filter"])["totalOnlineDuration"] if "time_filter" in rows else 0, owned
 
 
 def kill(program, script, seconds):
