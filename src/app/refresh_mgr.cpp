@@ -59,10 +59,9 @@ void RefreshMgr::OnFixedStep() {
 void RefreshMgr::OnFrame() {
   const std::int64_t now = DateUtil::GetCurMillisecond();
   const std::int64_t last = std::exchange(lastFrameMs, now);
-  if (last == 0 || now - last < LONGEST_FRAME_MS) return;
-  if (DateUtil::GetPassedMillisecond(last, now) < LONGEST_FRAME_MS) return;  // the clocks were put forward
+  if (last == 0 || now - last < LEAST_ABSENCE_MS) return;
+  if (DateUtil::GetPassedMillisecond(last, now) < LEAST_ABSENCE_MS) return;  // the clocks were put forward
   LogInfo("no frame since {0}", last);
-  lastPauseAppAdShowTimeMs = 0;
   OnPause(last);
   OnResume();
 }
@@ -126,7 +125,8 @@ void RefreshMgr::OnResume() {
 
 bool RefreshMgr::IsResumeAfterWatchAd() const {
   return lastPauseAppAdShowTimeMs > 0 &&
-         std::abs(lastPauseAppAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS;
+         std::abs(lastPauseAppAdShowTimeMs - lastGamePauseMs) < MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS &&
+         DateUtil::GetPassedMillisecond(lastGamePauseMs, DateUtil::GetCurMillisecond()) < LEAST_ABSENCE_MS;
 }
 
 void RefreshMgr::OnResumeFromBackground() {

@@ -17,7 +17,8 @@ class RefreshMgr : public Component {
   static constexpr float MAIN_REFRESH_SECOND = 1;
   static constexpr int COUNT_DOWN_REFRESH_MILLISECOND = 1000;
   static constexpr float COUNT_DOWN_REFRESH_SECOND = 1;
-  static constexpr int LONGEST_FRAME_MS = 60000;  // a longer one was a sleep of the computer
+  // Whoever is away for so long has left the game, be it in an advertisement or by a sleep of the computer.
+  static constexpr int LEAST_ABSENCE_MS = 60000;
   static constexpr int MAX_VALID_AD_PAUSE_INTERVAL_TIME_MS = 5000;
 
   inline static Ref<RefreshMgr> instance;

@@ -76,11 +76,9 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
     std::int64_t adAfter;  // when an advertisement began, counted from the pause; 0 for none
     int caughtUp;          // what the catch-up tick carried, -1 for none
   };
-  const Case cases[] = {{3'600'000, 0, 3'600'000},
-                        {3'600'000, -4'999, -1},
-                        {3'600'000, 5'000, 3'600'000},
-                        {-10'000, 0, -1},
-                        {40LL * 86'400'000, 0, 2'147'483'647}};
+  const Case cases[] = {{3'600'000, 0, 3'600'000}, {59'999, -4'999, -1},
+                        {60'000, -4'999, 60'000},  {59'999, 5'000, 59'999},
+                        {-10'000, 0, -1},          {40LL * 86'400'000, 0, 2'147'483'647}};
   auto* clock = Add<RefreshMgr>();
   int caughtUp = -1, saved = 0;
   gameRules.onEachRefresh.push_back([&](int ms) { caughtUp = ms; });
@@ -97,7 +95,7 @@ TEST_F(Clock, TheWayBackFromTheBackground) {
     clock->OnApplicationPause(false);
     EXPECT_EQ(caughtUp, c.caughtUp) << c.away << " " << c.adAfter;
   }
-  EXPECT_EQ(saved, 5);
+  EXPECT_EQ(saved, std::size(cases));
 }
 
 // Nobody minimised the game, its frames just stood still.
