@@ -97,6 +97,15 @@ TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
   }
 }
 
+TEST_F(Ads, AVideoEndsAsWatchedWhenNobodyIsThere) {
+  Ask();
+  for (int i = 0; i < 13; ++i) world.Frame(1);
+  EXPECT_THAT(said, ElementsAre());
+  world.Frame(1.1);
+  EXPECT_THAT(said, ElementsAre("success"));
+  EXPECT_EQ(gameTime.scale, 1);
+}
+
 TEST_F(Ads, AVideoLiesAboveEverythingElse) {
   world.Make("camera")->Add<Camera>();
   Object* below = world.Make("below");

@@ -17,6 +17,7 @@ namespace Quillon {
 namespace {
 
 constexpr float VIDEO_SECONDS = 4;
+constexpr float PATIENCE = 10;  // in seconds after it, as the game stands still meanwhile
 
 }  // namespace
 
@@ -54,6 +55,7 @@ void RewardAdPanel::OnFrame() {
       over < 0 ? 1 : 1 + NUDGE * std::abs(std::sin(over * NUDGES_A_SECOND * std::numbers::pi_v<float>));
   watched->GetObject().SetLocalScale({nudge, nudge, 1});
   for (AdActor* actor : screen->AllBelow<AdActor>()) actor->Act(time);
+  if (over >= PATIENCE) Watch();
 }
 
 void RewardAdPanel::Watch() {

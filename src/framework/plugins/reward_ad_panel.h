@@ -11,7 +11,8 @@
 namespace Quillon {
 
 // Plays the part of a rewarded video: lies above everything, takes all taps, and lets the player watch it or
-// leave. It counts as watched when its bar is full. It runs while game time stands still.
+// leave. It counts as watched when its bar is full, and ends by itself when nobody answers. It runs while game
+// time stands still.
 class RewardAdPanel : public Component {
  public:
   static constexpr const char* TEMPLATE = "Prefab/Window/RewardAdPanel";
