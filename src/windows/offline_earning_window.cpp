@@ -3,6 +3,8 @@
 #include <cmath>
 
 #include "app/analysis_mgr.h"
+#include "app/game_views.h"
+#include "app/refresh_mgr.h"
 #include "data/constants/ad_names.h"
 #include "data/constants/offline_earning_module_config.h"
 #include "effects/effect_mgr.h"
@@ -18,6 +20,18 @@
 namespace Tamber {
 
 using Config = OfflineEarningModuleConfig;
+
+namespace {
+
+// With a race and what he wins there, with the film of a launch, a lesson or an advertisement.
+bool IsPlayerBusy() {
+  const auto isOpen = [](const Ref<WindowBase>& window) { return window && !window->IsClosing(); };
+  return std::ranges::any_of(WindowMgr::instance->GetShowingWindowList(), isOpen) ||
+         EffectMgr::instance->HaveEffectCount() || gameViews.isInHardTutorial() ||
+         RefreshMgr::instance->IsGamePause();
+}
+
+}  // namespace
 
 void OfflineEarningWindow::OnCreate() {
   instance = this;
@@ -43,23 +57,22 @@ void OfflineEarningWindow::Init(AbstractOfflineEarningComputeSvr* computeSvrPara
 }
 
 void OfflineEarningWindow::Refresh() {
-  const std::int64_t offlineTotalTime = computeSvr->GetTotalOfflineTimeMs();
+  const std::int64_t paidTime = computeSvr->GetEffectOfflineTimeMs();  // of several absences, maybe
   const std::int64_t maxEffectTime =
       Config::GetOfflineMaxEffectMs(OfflineEarningSvr::INSTANCE->GetOfflineMaxEffectTimeLevel());
-  const std::int64_t realEffectTime = std::min(offlineTotalTime, maxEffectTime);
   constexpr double HOUR_MS = 3600000;
-  realEffectHour = static_cast<int>(std::ceil(static_cast<double>(realEffectTime) / HOUR_MS));
+  realEffectHour = static_cast<int>(std::ceil(static_cast<double>(paidTime) / HOUR_MS));
   costDiamondNum = realEffectHour * Config::DIAMOND_COST_PER_EFFECT_HOUR;
 
   offlineGetCoinText->SetText("+" + computeSvr->GetOfflineEarning().GetShowString(5));
-  totalOfflineTimeDescTxt->SetText(DateUtil::ConvertMilliSecondToHourMinute(realEffectTime));
+  totalOfflineTimeDescTxt->SetText(DateUtil::ConvertMilliSecondToHourMinute(paidTime));
   effectOfflineTimeDescTxt->SetNonLocalizationParam(
       {DateUtil::ConvertMilliSecondToHourMinute(maxEffectTime)});
-  const bool isFull = offlineTotalTime >= maxEffectTime;
-  drawer->fillAmount = static_cast<float>(realEffectTime) / static_cast<float>(maxEffectTime);
-  effectOfflineTimeDescTxt->GetObject().SetActive(!isFull);
-  reachMaxEffectTipTxt->SetActive(isFull);
-  awayText->SetActive(!isFull);
+  drawer->fillAmount = std::min(1.0f, static_cast<float>(paidTime) / static_cast<float>(maxEffectTime));
+  effectOfflineTimeDescTxt->GetObject().SetActive(paidTime < maxEffectTime);
+  const bool isMissingSome = computeSvr->GetTotalOfflineTimeMs() > paidTime;
+  reachMaxEffectTipTxt->SetActive(isMissingSome);
+  awayText->SetActive(!isMissingSome);
   diamondBtn->SetPrice(ItemTypeEnum::DIAMOND, costDiamondNum);
 }
 
@@ -102,9 +115,7 @@ WindowBase* OfflineEarningWindow::Offer() {
     instance->Refresh();
     return instance;
   }
-  // It comes over nothing that the player is busy with, like a race, and what he wins there.
-  const auto isOpen = [](const Ref<WindowBase>& window) { return window && !window->IsClosing(); };
-  if (std::ranges::any_of(WindowMgr::instance->GetShowingWindowList(), isOpen)) {
+  if (IsPlayerBusy()) {
     WindowMgr::instance->CreateWaitUntilCanShowAction(false, 0.5f)([] { Offer(); });
     return nullptr;
   }
