@@ -78,10 +78,6 @@ std::int64_t ExploreSvr::GetNowAddExploreCountNeedTime() {
 
 // The wait for the next chance begins when the first of a full stock is spent.
 void ExploreSvr::SpendChance() {
-  if (isAdExplore) {
-    data.canAdExploreCount = std::max(0, data.canAdExploreCount - 1);
-    return;
-  }
   if (IsMaxExploreCount()) data.lastNoMaxExploreCountTimestampMs = DateUtil::GetCurMillisecond();
   data.nowCanExploreCount = std::max(0, data.nowCanExploreCount - 1);
 }
@@ -105,6 +101,7 @@ bool ExploreSvr::StartExplore() {
 
 bool ExploreSvr::StartAdExplore() {
   if (!CanStartAdExplore()) return false;
+  --data.canAdExploreCount;
   Start(true);
   return true;
 }
@@ -175,7 +172,7 @@ bool ExploreSvr::FinishExplore() {
                                            TaskAchievementConditionKeyEnum::FINISH_EXPLORE_NUM, 1);
   ++data.totalExploreNum;
   ++data.todayExploreNum;
-  SpendChance();
+  if (!isAdExplore) SpendChance();
   MarkSave();
   ExploreEventHolder::ON_EXPLORE_FINISH.Invoke();
   return true;

@@ -12,8 +12,8 @@ namespace Tamber {
 // adds to what he has won so far, or it is a bomb, which takes everything unless an advertisement gives him a
 // second life. From stop to stop he may go on or go home.
 //
-// A walk costs a chance, or one of the day's advertisements, but only once it is over. It is never saved: the
-// player who closes the game on the way has won nothing and spent nothing.
+// A walk costs a chance once it is over, or one of the day's advertisements, which has been watched and is spent
+// at its start. It is never saved: the player who closes the game on the way has won nothing and keeps his chance.
 class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
  public:
   static constexpr Instance<ExploreSvr> INSTANCE{};

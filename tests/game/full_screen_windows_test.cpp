@@ -1,6 +1,7 @@
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/ui/touch_system.h"
 #include "game/home_screen_test.h"
+#include "services/explore_svr.h"
 #include "services/offline_earning_svr.h"
 #include "windows/explore/explore_window.h"
 #include "windows/racing/racing_game_window.h"
@@ -29,8 +30,8 @@ TEST_F(FullScreenWindows, TakeEveryTap) {
   Run(8);  // the scenery has moved by then
   ExpectToTakeEveryTap(*race);
   race->Remove();
+  ExploreSvr::INSTANCE->StartExplore();
   auto* walk = WindowMgr::instance->Show<ExploreWindow>(1);
-  walk->StartExplore();
   Run(1);
   ExpectToTakeEveryTap(*walk);
 }

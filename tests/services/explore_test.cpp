@@ -67,7 +67,8 @@ TEST_F(ExploreTest, AClockThatWasAheadCostsNoMoreThanAFullWait) {
 TEST_F(ExploreTest, AdvertisementsOpenFiveMoreWalksADay) {
   for (int i = 0; i < 5; ++i) {
     EXPECT_TRUE(Walks().StartAdExplore());
-    Walks().FinishExplore();
+    if (i > 0) Walks().FinishExplore();
+    if (i == 0) game.StayAway(1);  // whoever closes the game on the way has had it
   }
   EXPECT_FALSE(Walks().StartAdExplore());
   EXPECT_EQ(Walks().GetCanExploreCount(), 2);

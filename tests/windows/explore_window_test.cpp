@@ -9,13 +9,28 @@ namespace {
 
 constexpr double OPENING_SECONDS = 4, STOP_SECONDS = 6, SHOW_SECONDS = 6;
 
+TEST_F(WindowTest, AWalkHasBegunAsSoonAsItsAdvertisementWasWatched) {
+  ExploreSvr& walks = *ExploreSvr::INSTANCE;
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 2;
+  walks.StartExplore();
+  walks.FinishExplore();
+  Open("GoExploreWindow");
+  game.Play(1);
+  EXPECT_TRUE(Tap("adBtn"));
+  EXPECT_EQ(walks.GetCanAdExploreCount(), ExploreModuleConfig::PER_DAY_AD_EXPLORE_COUNT - 1);
+  game.Play(5);
+  EXPECT_TRUE(WindowMgr::instance->GetObject().GetBelow<ExploreWindow>());
+  walks.FinishExplore();
+  EXPECT_EQ(walks.GetCanExploreCount(), 1);
+}
+
 class ExploreWindowTest : public WindowTest {
  protected:
   ExploreWindowTest() {
     StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
     StoreSceneSvr::INSTANCE->UnlockStoreScene(2);
+    Walks().StartExplore();
     window = WindowMgr::instance->Show<ExploreWindow>(1);
-    window->StartExplore();
     game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
   }
   static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE; }
@@ -35,8 +50,8 @@ class ExploreWindowTest : public WindowTest {
     Tap("getButton");
     game.Play(SHOW_SECONDS);
     Walks().CheatSwitchExploreMustFail();
+    Walks().StartExplore();
     window = WindowMgr::instance->Show<ExploreWindow>(1);
-    window->StartExplore();
     game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
     WinStops(2);
     Turn(4);
@@ -111,8 +126,8 @@ TEST_F(ExploreWindowTest, NewcomersReadTheRulesToTheirEndAndOnce) {
     Tap("getButton");
     game.Play(SHOW_SECONDS);
     ExploreTutorialWindow::needExploreTutorial |= isNew;
+    isNew ? Walks().StartExplore() : Walks().StartAdExplore();
     window = WindowMgr::instance->Show<ExploreWindow>(1);
-    isNew ? window->StartExplore() : window->StartAdExplore();
     game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
     EXPECT_FALSE(Tap("closeBtn"));
     window->OnCloseBtnClick();

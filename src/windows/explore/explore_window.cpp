@@ -13,15 +13,6 @@ namespace Tamber {
 
 // ---- Opening ----
 
-void ExploreWindow::StartExplore() { StayOnlyIf(ExploreSvr::INSTANCE->StartExplore()); }
-void ExploreWindow::StartAdExplore() { StayOnlyIf(ExploreSvr::INSTANCE->StartAdExplore()); }
-
-void ExploreWindow::StayOnlyIf(bool hasStarted) {
-  if (hasStarted) return;
-  WindowMgr::instance->ShowNormalToast("explore_no_chance", true, 1.5f);
-  Remove();
-}
-
 void ExploreWindow::OnStart() {
   AnalysisMgr::SendUserBehaviorEvent("ShowExplorePage");
   Init();

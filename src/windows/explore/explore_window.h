@@ -13,8 +13,8 @@
 
 namespace Tamber {
 
-// An exploration. At each stop one card is turned; then the walk goes on, unless the player goes home with
-// what he has, or a bomb has the last word. The showrooms stand still meanwhile.
+// The exploration that has begun. At each stop one card is turned; then the walk goes on, unless the player
+// goes home with what he has, or a bomb has the last word. The showrooms stand still meanwhile.
 class ExploreWindow : public WindowBase, public IHasCloseBtn {
  public:
   Ref<ExploreWalk> walk;
@@ -34,10 +34,6 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
             questionMark, bigRewardRoundTipsLayout, bigRewardLevelTipsItem, bombNumber, startAnim, showAnim,
             blackMask, failPanel)
   METHODS(ExploreWindow, ExitBtnClick, ShowExploreTutorialWindow, Hurry)
-
-  // One of them, right after the window has been opened.
-  void StartExplore();
-  void StartAdExplore();
 
   // What happens to the cards.
   bool CanTurnCard() const { return !clickMask->IsSelfActive(); }
@@ -62,7 +58,6 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
 
  private:
-  void StayOnlyIf(bool hasStarted);
   void Init();
   void MarkBigRewards();
   void CountBombs();

@@ -61,22 +61,24 @@ void GoExploreWindow::RefreshCanAdCount() {
 }
 
 void GoExploreWindow::GoExploreBtnClick() {
-  ExploreSvr::INSTANCE->CanStartExplore() ? Depart(false) : ExplainThatThereIsNoChance();
+  if (!IsClosing()) Depart(ExploreSvr::INSTANCE->StartExplore());
 }
 
-void GoExploreWindow::AdGoExploreBtnClick() { Depart(true); }
+void GoExploreWindow::AdGoExploreBtnClick() {
+  if (!IsClosing()) Depart(ExploreSvr::INSTANCE->StartAdExplore());
+}
 void GoExploreWindow::RefuseAd() { ExplainThatThereIsNoChance(); }
 
-// Clouds close in its place, and part again over the first stop.
-void GoExploreWindow::Depart(bool isAd) {
-  if (!BeginClose()) return;
+// The walk has begun if there was a chance. Clouds close in this place, and part again over the first stop.
+void GoExploreWindow::Depart(bool hasChance) {
+  if (!hasChance) return ExplainThatThereIsNoChance();
+  BeginClose();
   finger->Hide();
   loading->GetObject().SetActive(true);
   body->SetActive(false);
-  SkeletonAnimUtil::PlayAnim(loading, "in", 1, [this, isAd] {
+  SkeletonAnimUtil::PlayAnim(loading, "in", 1, [this] {
     AnalysisMgr::SendUserBehaviorEvent("ClickWindowGoExploreBtn");
-    auto* window = WindowMgr::instance->Show<ExploreWindow>(1);
-    isAd ? window->StartAdExplore() : window->StartExplore();
+    WindowMgr::instance->Show<ExploreWindow>(1);
     AdMgr::HideBannerAd(BannerAdControlName::START_EXPLORE);
     Remove();
   });

@@ -43,7 +43,7 @@ class GoExploreWindow : public WindowBase {
   void RefreshAdCount();
   void RefreshCanAdCount();
   void RefuseAd();
-  void Depart(bool isAd);
+  void Depart(bool hasChance);
 };
 
 }  // namespace Tamber
