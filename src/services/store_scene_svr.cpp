@@ -141,9 +141,16 @@ void StoreSceneSvr::GetSceneUnlockRewardBecauseUnlock(int sceneId) {
 }
 
 void StoreSceneSvr::GetSceneUnlockRewardBecauseAd(int sceneId) {
-  if (const SceneConfig* row = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId)) {
-    ItemSvr::INSTANCE->IncreaseMultipleItem(row->unlockRewardList, false, CoinIncreaseReasonEnum::UNKNOWN);
-  }
+  const SceneDataPtr scene = GetSceneData(sceneId);
+  const SceneConfig* row = SceneConfigAccessor::INSTANCE->GetSceneConfig(sceneId);
+  if (!scene || !row || std::exchange(scene->hasGetAdReward, true)) return;
+  MarkSave();
+  ItemSvr::INSTANCE->IncreaseMultipleItem(row->unlockRewardList, false, CoinIncreaseReasonEnum::UNKNOWN);
+}
+
+bool StoreSceneSvr::HasGetAdReward(int sceneId) const {
+  const SceneDataPtr scene = GetSceneData(sceneId);
+  return scene && scene->hasGetAdReward;
 }
 
 // ---- Conditions ----

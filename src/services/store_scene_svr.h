@@ -36,8 +36,9 @@ class StoreSceneSvr : public RecordSvr<StoreSceneTotalData> {
   // Opens the showroom with its first car and stand, and pays its reward.
   bool UnlockStoreScene(int sceneId);
   void GetSceneUnlockRewardBecauseUnlock(int sceneId);  // paid once; later calls are logged
-  // The main part of that reward once more, for an advertisement. It may come before the unlock.
+  // The main part of that reward once more, for an advertisement. It may come before the unlock, and only once.
   void GetSceneUnlockRewardBecauseAd(int sceneId);
+  bool HasGetAdReward(int sceneId) const;
 
   bool CheckSceneUnlockCondition(int sceneId) const;
   bool CheckSceneUnlockConditionButNotUnlock(int sceneId) const;

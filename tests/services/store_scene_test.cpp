@@ -79,6 +79,7 @@ TEST(Showrooms, OpenOnceAndPayOnce) {
   EXPECT_TRUE(log.Has("repeat getOtherReward! sceneId:2"));
   game.StayAway(1);
   Scenes().GetSceneUnlockRewardBecauseUnlock(2);
+  Scenes().GetSceneUnlockRewardBecauseAd(2);
   EXPECT_EQ(User().GetCoin(), 1000);
   EXPECT_EQ(User().GetDiamond(), 5);
   EXPECT_THAT(opened, ElementsAre(2));

@@ -45,6 +45,12 @@ TEST_F(WindowTest, TheReportStaysWhenTheAdvertisementHasPaidAndGoesAtATap) {
   EXPECT_FALSE(Tap("sureBtn")) << "gone at once";
   game.Play(0.5);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
+
+  // The farewell comes again after each start, its advertisement doesn't.
+  WindowMgr::instance->Show<SceneTotalWindow>(1)->Init(2);
+  game.Play(5);
+  EXPECT_FALSE(Tap("adBtn"));
+  EXPECT_TRUE(Tap("sureBtn"));
 }
 
 }  // namespace

@@ -12,7 +12,8 @@ struct StoreSceneData {
   int sceneId = 0;
   bool hasGetUnlockReward = false;
   bool unlock = false;
-  FIELDS(StoreSceneData, sceneId, hasGetUnlockReward, unlock)
+  bool hasGetAdReward = false;  // the main part of the reward once more
+  FIELDS(StoreSceneData, sceneId, hasGetUnlockReward, unlock, hasGetAdReward)
 };
 
 // The showrooms of the player.

@@ -5,6 +5,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/objects/template.h"
 #include "engine/time/tween_functions.h"
+#include "engine/ui/rect.h"
 #include "framework/num_util.h"
 #include "framework/random_util.h"
 #include "services/store_scene_svr.h"
@@ -30,9 +31,15 @@ void SceneTotalAniWindow::Init(int sceneIdx) {
   AudioMgr::instance->PlayEffect(AudioEffectEnum::SCENE_UPGRADE, 1);
   photo->LineUp(sceneId - 1);
   rewardText->SetText("0");  // it is counted after the photo
+  constexpr float WIDTH_WITHOUT_BUTTON = 350;
+  Rect& plate = *reward->GetRect();
+  if (!OffersAd()) plate.SetSize({WIDTH_WITHOUT_BUTTON, plate.GetSize().y});
   mainAniCor = StartRoutine(AniFlow());
   AdMgr::ShowBannerAd(BannerAdControlName::SCENE_UPGRADE);
 }
+
+// The farewell comes again after each start until the next showroom is open, its advertisement doesn't.
+bool SceneTotalAniWindow::OffersAd() const { return !StoreSceneSvr::INSTANCE->HasGetAdReward(sceneId); }
 
 Routine SceneTotalAniWindow::AniFlow() {
   constexpr double DARKNESS = 1.21, FIRST_LIGHTS = 0.29, POSE = 0.6, ADMIRATION = 0.37;
@@ -66,6 +73,7 @@ void SceneTotalAniWindow::ShowAll() {
 void SceneTotalAniWindow::ShowSureBtn() {
   isShown = true;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_COIN, 1);
+  if (!OffersAd()) return;
   adButton->SetActive(true);
   adButton->SetLocalScale({0, 0, 1});
   tween::Scale(adButton, 1, sureBtnShowTime)->SetEase(Ease::OUT_BACK);

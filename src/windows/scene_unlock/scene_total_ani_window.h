@@ -14,12 +14,13 @@ class SceneTotalAniWindow : public WindowBase {
  public:
   Ref<ClassPhoto> photo;
   Ref<Object> fireWork, fireworkLayout;  // a rocket, and where copies of it go up
+  Ref<Object> reward;                    // the plate that says what waits, with room for the button
   Ref<Label> rewardText;
   Ref<Object> moneyIcon;
   Ref<Object> adButton;
   float rewardNumberShowTime = 0.5f, sureBtnShowTime = 0.3f;
-  COMPONENT(SceneTotalAniWindow, WindowBase, photo, fireWork, fireworkLayout, rewardText, moneyIcon, adButton,
-            rewardNumberShowTime, sureBtnShowTime)
+  COMPONENT(SceneTotalAniWindow, WindowBase, photo, fireWork, fireworkLayout, reward, rewardText, moneyIcon,
+            adButton, rewardNumberShowTime, sureBtnShowTime)
   METHODS(SceneTotalAniWindow, ReceiveReward)
 
   MulticastEvent<> onAniComplete;
@@ -39,6 +40,7 @@ class SceneTotalAniWindow : public WindowBase {
   Routine AniFlow();
   Routine FireWorkFlow();
   void ReceiveReward();  // the advertisement was watched
+  bool OffersAd() const;
 
   int sceneId = 0;
   BigNumber addCoin;
