@@ -29,7 +29,6 @@
 #include "scene/guest/guest_talk_mgr.h"
 #include "scene/king/special_guest_mgr.h"
 #include "scene/store_scene_mgr.h"
-#include "services/activity_sign_in_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/time_filter_svr.h"
 #include "services/tutorial_svr.h"
@@ -130,14 +129,10 @@ void HomeCtrl::NonFirstTimeInit() {
   startQueue.QueueStart();
 }
 
-// Each new day of a festival begins with its calendar, even over a fever.
 void HomeCtrl::WaitForNewDay() {
-  constexpr float CHECK_SECONDS = 0.5f;
-  newDayQueue.AddActionList(
-      {WindowMgr::instance->CreateWaitUntilCanShowAction(false, CHECK_SECONDS), ShowActivitySignIn});
+  newDayQueue.AddActionList(ForNewDay());
   TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, [this] {
-    const bool isOpen = ActivitySignInSvr::INSTANCE->CheckActivitySignInOpen();
-    if (isOpen && !newDayQueue.IsRunning()) newDayQueue.QueueStart();
+    if (!newDayQueue.IsRunning()) newDayQueue.QueueStart();
   });
 }
 

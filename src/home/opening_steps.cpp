@@ -34,6 +34,17 @@ void GoOnAfter(WindowBase* window, const char* event, Complete complete, Analysi
   });
 }
 
+WindowBase* OpenSignInWhenDue() {
+  if (!SignInSvr::INSTANCE->HasRewardForToday()) return nullptr;
+  AnalysisMgr::SendGameEvent("ShowSignInWindow");
+  return Open("SevenSignInRewardWindow");
+}
+
+WindowBase* OpenRocketLaunchRewardWhenDue() {
+  const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
+  return stage > 0 ? Open<int>("RocketLaunchRewardWindow", stage) : nullptr;
+}
+
 // Goes on when nothing flies any more and no other window is open.
 Complete OnceSeen(Complete complete) {
   const auto whenFree = WindowMgr::instance->CreateWaitUntilCanShowAction(true, 0);
@@ -80,12 +91,9 @@ void OfferActivitySignIn(Complete complete) {
             "ActivitySignInWinActionFinish", std::move(complete));
 }
 
-void ShowActivitySignIn(Complete complete) { AfterClose(Open("ActivitySignInWindow"), std::move(complete)); }
-
 // The calendar leaves before a car model or the contents of a bag have been seen.
 void OfferSignIn(Complete complete) {
-  WindowBase* window = SignInSvr::INSTANCE->HasRewardForToday() ? Open("SevenSignInRewardWindow") : nullptr;
-  if (window) AnalysisMgr::SendGameEvent("ShowSignInWindow");
+  WindowBase* window = OpenSignInWhenDue();
   GoOnAfter(window, "SignInWinActionFinish", window ? OnceSeen(std::move(complete)) : std::move(complete));
 }
 
@@ -96,9 +104,7 @@ void WelcomeBack(Complete complete) {
 }
 
 void OfferRocketLaunchReward(Complete complete) {
-  const int stage = CarSvr::INSTANCE->GetLaunchRocketReturnStage();
-  GoOnAfter(stage > 0 ? Open<int>("RocketLaunchRewardWindow", stage) : nullptr,
-            "RocketLaunchRewardWinActionFinish", std::move(complete));
+  GoOnAfter(OpenRocketLaunchRewardWhenDue(), "RocketLaunchRewardWinActionFinish", std::move(complete));
 }
 
 // Only some devices have settings to go to; developers see the window everywhere.
@@ -127,6 +133,23 @@ void LetUserOperate(Complete complete) {
   LogMilestone(Token::GL_NU_USER_CAN_OPERATION, Token::GL_OU_USER_CAN_OPERATION);
   AnalysisMgr::SendGameLoadEvent("UserCanOperation");
   complete();
+}
+
+std::vector<ActionQueue::Action> ForNewDay() {
+  constexpr float CHECK_SECONDS = 0.5f;
+  const auto offer = [](WindowBase* (*openWhenDue)()) {
+    return [=](Complete complete) { AfterClose(openWhenDue(), std::move(complete)); };
+  };
+  const auto openFestival = [] {
+    return ActivitySignInSvr::INSTANCE->CheckActivitySignInOpen() ? Open("ActivitySignInWindow") : nullptr;
+  };
+  const auto onceFree = WindowMgr::instance->CreateWaitUntilCanShowAction(false, CHECK_SECONDS);
+  const auto afterFever = WindowMgr::instance->CreateWaitUntilCanShowAction(true, CHECK_SECONDS);
+  std::vector<ActionQueue::Action> steps = {onceFree, offer(openFestival)};
+  for (const auto open : {OpenRocketLaunchRewardWhenDue, OpenSignInWhenDue}) {
+    steps.insert(steps.end(), {afterFever, offer(open)});
+  }
+  return steps;
 }
 
 void LogMilestone(const char* newUserToken, const char* oldUserToken) {

@@ -23,7 +23,10 @@ void OfferRocketLaunchReward(Complete complete);
 // Both calendars come up only while something of theirs can still be taken today.
 void OfferActivitySignIn(Complete complete);
 void OfferSignIn(Complete complete);
-void ShowActivitySignIn(Complete complete);  // whether or not something can be taken
+
+// What is offered once a day comes also to whoever never closes the game: a festival's calendar, be there something
+// to take or not and even over a fever, then what a rocket has brought home, and the other calendar.
+std::vector<ActionQueue::Action> ForNewDay();
 
 void CheckNetwork(Complete complete);
 void LetTipsAndGuestsCome(Complete complete);

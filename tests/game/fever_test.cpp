@@ -130,22 +130,27 @@ TEST_F(Fever, KeepsThePlayerOutOfTheWorkshop) {
   }
 }
 
-// Whether or not there is something to take.
+// Whether or not there is something to take. What else a new day brings waits for the fever's end.
 TEST_F(Fever, MakesRoomForTheCalendarOfAFestivalAtMidnight) {
   HotSellSvr::INSTANCE->CheatSetStarFull();
   HotSellMgr::instance->HotSellCheck();
   Run(3);
   ASSERT_TRUE(HotSellSvr::INSTANCE->hotSelling);
-  TimeFilterEventHolder::ON_DAY_CHANGE.Invoke();
-  Run(2);
-  EXPECT_TRUE(WindowMgr::instance->NoWindow());
-
   ActivitySignInSvr::INSTANCE->ResetSignInState();  // lets the festival begin
   ActivitySignInSvr::INSTANCE->ReceiveSignInReward();
   TimeFilterEventHolder::ON_DAY_CHANGE.Invoke();
   Run(2);
   ASSERT_EQ(WindowMgr::instance->GetWindowCount(), 1);
   EXPECT_EQ(WindowMgr::instance->GetShowingWindowList().front()->GetObject().name, "ActivitySignInWindow");
+
+  Tap("closeBtn");
+  Run(5);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  Run(25);
+  Tap("closeBtn");  // the fever's earnings
+  Run(5);
+  ASSERT_EQ(WindowMgr::instance->GetWindowCount(), 1);
+  EXPECT_EQ(WindowMgr::instance->GetShowingWindowList().front()->GetObject().name, "SevenSignInRewardWindow");
 }
 
 }  // namespace
