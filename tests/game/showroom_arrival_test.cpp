@@ -1,7 +1,9 @@
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
 #include "effects/store_scene_drag_and_unlock_tip_effect.h"
+#include "engine/program/play_script.h"
 #include "game/home_screen_test.h"
+#include "home/home_camera_mgr.h"
 #include "services/car_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
@@ -111,6 +113,29 @@ TEST_F(ShowroomArrival, IsPrecededByAFarewellOnceTheConditionsAreMet) {
   Run(1);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
   EXPECT_EQ(WatchWindows(), Windows{});
+}
+
+TEST_F(ShowroomArrival, IsPointedAtFromTheFloorBelowUntilThePlayerHasBeenThere) {
+  const auto isPointedAtFrom = [&](int sceneId) {
+    HomeCameraMgr::instance->GoToStoreScene(sceneId, 0.1f);
+    Run(3);
+    const bool isShown = StoreSceneDragAndUnlockTipEffect::isPlaying;
+    Run(5);  // until the finger has gone
+    return isShown;
+  };
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 1;
+  PlayScript::cheats.at("showroom")("3");
+  WatchWindows();
+  isPointedAtFrom(1);
+  SetConditionsMet(true);
+  StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::USER_LEVEL,
+                                                             StoreSceneSvr::ANY_SCENE);
+  EXPECT_EQ(WatchWindows(), Windows{"SceneTotalWindow"});
+  std::vector<int> pointedAtFrom;
+  for (const int sceneId : {2, 3, 2, 3, 4, 3}) {
+    if (isPointedAtFrom(sceneId)) pointedAtFrom.push_back(sceneId);
+  }
+  EXPECT_EQ(pointedAtFrom, (std::vector{3, 3}));
 }
 
 TEST_F(ShowroomArrival, IsHintedAtWhenTheFirstShowroomHasSoldAllItsCars) {

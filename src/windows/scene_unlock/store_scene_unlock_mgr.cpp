@@ -55,6 +55,13 @@ bool CheckNeedShowDragAndUnlockEffect() {
   return false;
 }
 
+// The finger shows a single drag. From farther below it would lead to an ordinary showroom.
+bool IsOneDragAway() {
+  return CheckNeedShowDragAndUnlockEffect() &&
+         StoreSceneMgr::instance->GetCurSceneStayId() + 1 ==
+             StoreSceneSvr::INSTANCE->GetFirstSceneAllConditionFinishButNotUnlock();
+}
+
 bool CheckCurLevelIsUnlockNextSceneNeedLevel() {
   const SceneConfig* next =
       SceneConfigAccessor::INSTANCE->GetNextSceneConfig(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId());
@@ -79,8 +86,7 @@ void AddHint(ActionQueue& queue, std::function<bool()> isNeeded, void (EffectMgr
 }
 
 void AddWayUp(ActionQueue& queue) {
-  AddHint(queue, CheckNeedShowDragAndUnlockEffect,
-          &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanUnlock);
+  AddHint(queue, IsOneDragAway, &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenCanUnlock);
 }
 
 // ---- The steps of an arrival ----
@@ -135,6 +141,7 @@ void StoreSceneUnlockMgr::OnCreate() {
 void StoreSceneUnlockMgr::AddEvent() {
   StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.AddListener(
       this, &StoreSceneUnlockMgr::OnSceneAllConditionFinished);
+  StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.AddListener(this, &StoreSceneUnlockMgr::OnStayChange);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, &StoreSceneUnlockMgr::OnStoreSceneUnlock);
   UserEventHolder::ON_LEVEL_CHANGE_NO_PARAM.AddListener(this, &StoreSceneUnlockMgr::OnLevelUp);
   CarEventHolder::CAR_UNLOCK_EVENT.AddListener(this, [this](int, int) { OnCarUnlock(); });
@@ -142,6 +149,7 @@ void StoreSceneUnlockMgr::AddEvent() {
 
 void StoreSceneUnlockMgr::RemoveEvent() {
   StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.RemoveListeners(this);
+  StoreSceneEventHolder::ON_STORE_SCENE_STAY_CHANGE.RemoveListeners(this);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.RemoveListeners(this);
   UserEventHolder::ON_LEVEL_CHANGE_NO_PARAM.RemoveListeners(this);
   CarEventHolder::CAR_UNLOCK_EVENT.RemoveListeners(this);
@@ -157,6 +165,7 @@ void StoreSceneUnlockMgr::OnSceneAllConditionFinished(int sceneId) {
   LogInfo("StoreSceneUnlockMgr.OnSceneAllConditionFinished");
   if (!CheckNeedShowDragAndUnlockEffect()) return;
   constexpr float FREE_SECONDS = 0.7f;
+  unseenScene = sceneId;
   wayUp.reset();
   ActionQueue& queue = Renew(farewell, FREE_SECONDS);
   queue.AddAction([sceneId](Complete complete) { ShowFor<SceneTotalWindow>(sceneId, std::move(complete)); });
@@ -170,6 +179,18 @@ void StoreSceneUnlockMgr::OnLevelUp() {
     return;
   }
   if (!CheckNeedShowDragAndUnlockEffect()) return;
+  unseenScene = StoreSceneSvr::INSTANCE->GetFirstSceneAllConditionFinishButNotUnlock();
+  ShowWayUp();
+}
+
+// The way up is shown on each visit to the floor below, until the player has been there.
+void StoreSceneUnlockMgr::OnStayChange(int sceneId) {
+  if (sceneId >= unseenScene) unseenScene = 0;
+  const bool isSayingGoodbye = farewell && farewell->IsRunning();
+  if (sceneId + 1 == unseenScene && !isSayingGoodbye) ShowWayUp();
+}
+
+void StoreSceneUnlockMgr::ShowWayUp() {
   constexpr float FREE_SECONDS = 0.9f;
   ActionQueue& queue = Renew(wayUp, FREE_SECONDS);
   AddWayUp(queue);

@@ -25,14 +25,17 @@ class StoreSceneUnlockMgr : public Component {
  private:
   void OnSceneAllConditionFinished(int sceneId);
   void OnLevelUp();
+  void OnStayChange(int sceneId);
   void OnCarUnlock();
   void OnStoreSceneUnlock(int sceneId);
+  void ShowWayUp();
 
   // A queue that takes the place of an unfinished one of its kind, and starts as soon as windows may be
   // shown.
   static ActionQueue& Renew(std::unique_ptr<ActionQueue>& queue, float delayRepeatCheckSecond);
 
   std::unique_ptr<ActionQueue> farewell, wayUp, arrival;
+  int unseenScene = 0;  // can be opened, but the player hasn't been there since; 0 for none
 };
 
 }  // namespace Tamber
