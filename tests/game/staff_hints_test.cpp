@@ -8,6 +8,8 @@
 #include "home/waiter_tips/waiter_head_tips_mgr.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/staff/task_mgr.h"
 #include "scene/store_scene_mgr.h"
@@ -93,6 +95,12 @@ TEST_F(StaffHints, ComeWhenTheShowroomIsEmptyAndGoWithTheWaiter) {
   Run(12);
   EXPECT_TRUE(finger);
   Run(11);
+  EXPECT_FALSE(finger);
+}
+
+TEST_F(StaffHints, AskForNoMoreGuestsWhileSomeWaitOutside) {
+  Showroom().guestMgr->SetAllotEnable(false);
+  Run(32);
   EXPECT_FALSE(finger);
 }
 

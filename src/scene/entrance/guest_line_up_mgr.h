@@ -31,6 +31,7 @@ class GuestLineUpMgr : public AbstractStoreSceneComponent {
   void CreateGuestForRecover(int count);
 
   bool GetIsQueueFull() const;
+  bool IsEmpty() const { return curLineUpGuestNum == 0; }
   Vec2 GetPosition() const { return boardTs->Position(); }
 
   // The head of the line may go to that seat, by way of the information desk.

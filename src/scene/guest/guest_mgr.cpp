@@ -176,8 +176,10 @@ bool GuestMgr::CheckShowChefUpgradeTips() const {
                              2 * ChefSvr::INSTANCE->GetChefNumber(GetSceneId());
 }
 
+// While somebody waits outside, more guests are no help.
 bool GuestMgr::CheckShowGuestUpgradeTips() const {
-  return guestLowTimeMs >= TutorialModuleConfig::GUEST_TIPS_LOW_GUEST_TIME;
+  return guestLowTimeMs >= TutorialModuleConfig::GUEST_TIPS_LOW_GUEST_TIME &&
+         facade->guestLineUpMgr->IsEmpty();
 }
 
 void GuestMgr::RefreshGuestSpeed() {
