@@ -64,6 +64,12 @@ class Touches : public testing::Test {
     Frame();
   }
 
+  std::vector<Button*> TapAfter(double seconds, Vec2 place) {
+    for (int i = 0; i < static_cast<int>(seconds * 60); ++i) Frame();
+    Drag(place, place);
+    return std::exchange(clicked, {});
+  }
+
   World world;
   Object* canvas;
   std::vector<Button*> clicked;
@@ -82,8 +88,7 @@ TEST_F(Touches, TheTopmostButtonIsClicked) {
   raised->sortingOrder = 5;
   raised->GetObject().SetSiblingIndex(0);
   Button* high = AddButton(&raised->GetObject(), {0, 0}, {50, 50});
-  Drag({0, 0}, {0, 0});
-  EXPECT_EQ(std::exchange(clicked, {}), std::vector{high});
+  EXPECT_EQ(TapAfter(1, {0, 0}), std::vector{high});
   high->interactable = false;
   Drag({0, 0}, {0, 0});
   Drag({-90, 0}, {0, 300});
@@ -109,6 +114,56 @@ TEST_F(Touches, NothingReachesPastAModalObject) {
   Frame();
   Drag({0, 0}, {0, 0});
   EXPECT_EQ(clicked, std::vector{outside});
+}
+
+TEST_F(Touches, QuickTapsMeanWhatTheFirstOfThemCouldMean) {
+  using Clicked = std::vector<Button*>;
+  Button* buys = AddButton(canvas, {0, 0}, {80, 80});
+  Button* opens = AddButton(canvas, {90, 0}, {80, 80});
+  Object* window = AddImage(canvas, {0, 0}, {700, 1300});
+  window->Get<Image>()->touchable = true;
+  Button* pays = AddButton(window, {90, 0}, {80, 80});
+  pays->SetEnabled(false);
+  window->SetActive(false);
+  opens->onClick.AddListener([=] { window->SetActive(true); });
+
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(TapAfter(0.1, {30, 0}), Clicked{buys});
+  EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{opens}) << "he had missed it";
+  EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{}) << "the window has no button yet";
+  pays->SetEnabled(true);
+  EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{}) << "nobody has seen it";
+  EXPECT_EQ(TapAfter(0.3, {60, 0}), Clicked{});
+  EXPECT_EQ(TapAfter(0.3, {60, 0}), Clicked{});
+  EXPECT_EQ(TapAfter(0.3, {60, 0}), Clicked{pays}) << "tapping on and on gets an answer";
+
+  window->SetActive(false);
+  EXPECT_EQ(TapAfter(1, {90, 0}), Clicked{opens});
+  EXPECT_EQ(TapAfter(0.6, {90, 0}), Clicked{pays}) << "the finger has rested";
+  window->SetActive(false);
+  EXPECT_EQ(TapAfter(0.1, {90, 0}), Clicked{}) << "nor does what lay behind a window answer at once";
+}
+
+TEST_F(Touches, QuickTapsDontHoldOffDrags) {
+  Object* bell = world.Make("bell");
+  bell->Add<TapArea>()->size = {4, 4};
+  bell->Add<Doorbell>();
+  Button* closes = AddButton(canvas, {0, 0}, {100, 100});
+  closes->onClick.AddListener([=] { closes->GetObject().GetParent()->SetActive(false); });
+  canvas->AddChild("curtain")->Add<Image>()->touchable = true;
+  canvas->Child(1)->GetRect()->SetSize({400, 400});
+  canvas->Child(0)->SetSiblingIndex(1);
+  TapAfter(1, {0, 0});
+  bell->Get<Doorbell>()->heard.clear();
+  TapAfter(0.1, {0, 0});
+  EXPECT_EQ(bell->Get<Doorbell>()->heard, "down up ");
+  input.Press(At({0, 0}));
+  Frame();
+  touchSystem.TurnIntoDrag();
+  input.Release(At({0, 0}));
+  Frame();
+  EXPECT_EQ(std::exchange(bell->Get<Doorbell>()->heard, ""), "down up down up ");
+  TapAfter(0.1, {0, 0});
+  EXPECT_EQ(bell->Get<Doorbell>()->heard, "down button up ") << "a drag ends the row of taps";
 }
 
 TEST_F(Touches, TheSystemKnowsForHowLongNobodyHasBeenThere) {

@@ -79,6 +79,7 @@ TEST_F(ClickMasks, LeaveThePressToTheUserInterfaceAbove) {
   input.Release(MIDDLE);
   Frame();
   EXPECT_EQ(heard, "");
+  for (int i = 0; i < 60; ++i) Frame();  // the finger rests
   EXPECT_EQ(Tap(), "down up click ");
   ClickMask::globalClickEnable = false;
   EXPECT_EQ(Tap(), "");

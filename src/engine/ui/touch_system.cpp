@@ -144,12 +144,15 @@ void TouchSystem::Frame() {
 
 void TouchSystem::Press(Vec2 screen) {
   start_ = last_ = screen;
-  isDragging_ = false;
+  isDragging_ = wasDrag_ = false;
   Object* hit = FindUi(screen);
   clicked_ = Owner<ClickHandler>(hit);
   dragged_ = Owner<DragHandler>(hit);
   const TapArea* area = FindInScene(screen);
   scene_ = area ? &area->GetObject() : nullptr;
+  quickTaps_.Press(screen);
+  if (clicked_ && quickTaps_.ComeTooEarlyFor(*clicked_)) clicked_ = nullptr;
+  canClickScene_ = scene_ && !quickTaps_.ComeTooEarlyFor(*scene_);
   if (clicked_) TellAll<ClickHandler>(clicked_, [&](auto& h) { h.OnTouchDown(TouchAt(screen, *clicked_)); });
   TellAll<SceneTouchHandler>(scene_, [](SceneTouchHandler& h) { h.OnMouseDown(); });
 }
@@ -159,7 +162,7 @@ void TouchSystem::Hold(Vec2 screen) {
   if (!dragged_) return;
   if (!isDragging_) {
     if ((screen - start_).Length() < DRAG_THRESHOLD) return;
-    isDragging_ = true;
+    isDragging_ = wasDrag_ = true;
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragBegin(TouchAt(screen, *dragged_)); });
     // A finger that drags doesn't click the thing on which it started.
     if (clicked_ && clicked_ != dragged_) {
@@ -172,7 +175,13 @@ void TouchSystem::Hold(Vec2 screen) {
   }
 }
 
+void TouchSystem::TurnIntoDrag() {
+  wasDrag_ = true;
+  canClickScene_ = false;
+}
+
 void TouchSystem::Release(Vec2 screen) {
+  quickTaps_.Release(wasDrag_);
   if (isDragging_ && dragged_) {
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragEnd(TouchAt(screen, *dragged_)); });
   }
@@ -187,7 +196,7 @@ void TouchSystem::Release(Vec2 screen) {
   }
   const Ref<Object> scene = std::exchange(scene_, {});
   const TapArea* area = FindInScene(screen);
-  if (scene && area && &area->GetObject() == scene.Get()) {
+  if (canClickScene_ && scene && area && &area->GetObject() == scene.Get()) {
     TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUpAsButton(); });
   }
   TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUp(); });

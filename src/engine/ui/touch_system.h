@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/objects/object.h"
+#include "engine/ui/quick_taps.h"
 #include "engine/ui/touch_handlers.h"
 
 namespace engine {
@@ -23,6 +24,8 @@ class TouchSystem {
   static Object* FindUi(Vec2 screen);
   // The nearest thing of the scene there, or null.
   static TapArea* FindInScene(Vec2 screen);
+  // The scene has begun to move under the finger, which then doesn't click the thing on which it started.
+  void TurnIntoDrag();
   // How long ago, in seconds of running frames, the player has last done anything: nobody may be there.
   double SecondsUntouched() const;
 
@@ -40,7 +43,10 @@ class TouchSystem {
   Ref<Object> clicked_;  // owners of the handlers that the finger went down on
   Ref<Object> dragged_;
   Ref<Object> scene_;
-  bool isDragging_ = false;
+  bool canClickScene_ = true;
+  bool isDragging_ = false;  // something of the user interface
+  bool wasDrag_ = false;     // of that, or of the scene
+  QuickTaps quickTaps_;
   Vec2 start_, last_;
   double touchedAt_ = 0;  // real time of the game
 };

@@ -45,12 +45,13 @@ void RewardAdPanel::OnStart() { World::Current().SendMessage(receiver_, method_,
 float RewardAdPanel::GetTime() const { return static_cast<float>(gameTime.realNow - shownAt_); }
 
 void RewardAdPanel::OnFrame() {
-  constexpr float APPEAR_SECONDS = 0.3f, NUDGE = 0.05f, NUDGES_A_SECOND = 1.2f;
+  constexpr float APPEAR_SECONDS = 0.3f, SEEN_SECONDS = 0.5f, NUDGE = 0.05f, NUDGES_A_SECOND = 1.2f;
   const float time = GetTime(), over = time - VIDEO_SECONDS;
   const float size = 0.6f + 0.4f * Apply(Ease::OUT_BACK, std::min(time / APPEAR_SECONDS, 1.0f));
   body->SetLocalScale({size, size, 1});
   bar->fillAmount = std::min(time / VIDEO_SECONDS, 1.0f);
   watched->interactable = over >= 0;
+  skip->interactable = time >= SEEN_SECONDS;  // a tap that was under way gives nothing up
   const float nudge =
       over < 0 ? 1 : 1 + NUDGE * std::abs(std::sin(over * NUDGES_A_SECOND * std::numbers::pi_v<float>));
   watched->GetObject().SetLocalScale({nudge, nudge, 1});

@@ -19,9 +19,9 @@ class RewardAdPanel : public Component {
 
   Ref<Object> body, screen;
   Ref<Image> bar;  // how much of the video is over
-  Ref<Button> watched;
+  Ref<Button> watched, skip;
   std::vector<std::string> spots;  // the templates of all videos, which take turns
-  COMPONENT(RewardAdPanel, Component, body, screen, bar, watched, spots)
+  COMPONENT(RewardAdPanel, Component, body, screen, bar, watched, skip, spots)
   METHODS(RewardAdPanel, Watch, Skip)
 
   // What happens is sent as texts to that method of the named object.

@@ -1,0 +1,54 @@
+#include "engine/ui/quick_taps.h"
+
+#include <algorithm>
+
+#include "engine/time/game_time.h"
+#include "engine/ui/tap_area.h"
+#include "engine/ui/touch_handlers.h"
+#include "engine/ui/touch_system.h"
+
+namespace engine {
+
+// Looks at the place itself and at eight points around it. Things of the scene move about: where the user interface
+// leaves it open, all of them can be seen.
+void QuickTaps::Press(Vec2 screen) {
+  constexpr double REST = 0.5;
+  constexpr float ONE_PLACE = 60, ASIDE = ONE_PLACE * 0.7f;
+  constexpr Vec2 AROUND[] = {{0, 0},          {ONE_PLACE, 0},  {-ONE_PLACE, 0},
+                             {0, ONE_PLACE},  {0, -ONE_PLACE}, {ASIDE, ASIDE},
+                             {-ASIDE, ASIDE}, {ASIDE, -ASIDE}, {-ASIDE, -ASIDE}};
+  double now = gameTime.realNow;
+  if (now - releasedAt_ >= REST || (screen - place_).Length() >= ONE_PLACE) {
+    things_.clear();
+    place_ = screen;
+    now = NEVER;
+  }
+  std::erase_if(things_, [](const Thing& thing) { return !thing.object; });
+  bool isSceneOpen = false;
+  for (const Vec2 way : AROUND) {
+    Object* object = TouchSystem::FindUi(screen + way);
+    if (!object) isSceneOpen = true;
+    while (object && !object->Get<ClickHandler>()) object = object->GetParent();
+    if (object) See(*object, now);
+  }
+  if (!isSceneOpen) return;
+  for (const TapArea* area : touchSystem.areas) See(area->GetObject(), now);
+}
+
+void QuickTaps::See(Object& object, double now) {
+  if (std::ranges::find(things_, &object, [](const Thing& thing) { return thing.object.Get(); }) ==
+      things_.end()) {
+    things_.push_back({&object, now});
+  }
+}
+
+void QuickTaps::Release(bool wasDrag) { releasedAt_ = wasDrag ? NEVER : gameTime.realNow; }
+
+bool QuickTaps::ComeTooEarlyFor(const Object& thing) const {
+  constexpr double TIME_TO_SEE = 0.8;
+  return std::ranges::any_of(things_, [&](const Thing& seen) {
+    return seen.object == &thing && gameTime.realNow - seen.seenAt < TIME_TO_SEE;
+  });
+}
+
+}  // namespace engine

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <limits>
+#include <vector>
+
+#include "engine/objects/object.h"
+#include "engine/types/geometry.h"
+
+namespace engine {
+
+// Keeps quick taps from answering what nobody has read. Of several on one place the first has chosen what they mean:
+// whatever could be tapped there at that time goes on answering. What has come since, like a button of the window
+// that it opened, waits until the player has had time to see it, or until his finger has rested.
+class QuickTaps {
+ public:
+  void Press(Vec2 screen);     // the finger has come down, and might mean all that is there or beside it
+  void Release(bool wasDrag);  // it rests from now on; after a drag the next tap is a first one
+  bool ComeTooEarlyFor(const Object& thing) const;  // asked between the two
+
+ private:
+  static constexpr double NEVER = -std::numeric_limits<double>::infinity();
+
+  struct Thing {
+    Ref<Object> object;
+    double seenAt;
+  };
+  void See(Object& object, double now);
+
+  std::vector<Thing> things_;  // that could be tapped there since the first tap
+  Vec2 place_;                 // of that one, in design pixels
+  double releasedAt_ = NEVER;  // in real time, like all here
+};
+
+}  // namespace engine
