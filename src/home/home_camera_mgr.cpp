@@ -11,6 +11,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite.h"
 #include "engine/platform/log.h"
+#include "engine/ui/touch_system.h"
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -190,6 +191,7 @@ bool HomeCameraMgr::CanDrag(const CameraAxis& axis) const {
 void HomeCameraMgr::StartDrag(CameraAxis& axis) {
   if (!CanDrag(axis)) return;
   dragged = &axis;
+  touchSystem.TurnIntoDrag();
   axis.StartDrag();
 }
 

@@ -11,6 +11,7 @@
 #include "engine/time/random.h"
 #include "engine/ui/tap_area.h"
 #include "engine/ui/touch_system.h"
+#include "framework/click_mask.h"
 #include "home/drag_change_scene.h"
 #include "home/home_camera_mgr.h"
 #include "scene/store_scene_mgr.h"
@@ -112,6 +113,24 @@ TEST_F(HomeCamera, DragsComeToRestOnAShowroomOrTheGarage) {
     Drag(c.way, c.seconds);
     Expect(c.x, c.showroom);
   }
+}
+
+// A car is clicked where the finger lets go of it, unless the showroom has moved with the finger.
+TEST_F(HomeCamera, ADragThatBeginsOnACarDoesNotClickIt) {
+  auto* car = world.Make("car")->Add<ClickMask>();
+  car->size = {40, 40};
+  car->clickEventIntervalMillisecond = 0;
+  int clicks = 0;
+  car->onClick.AddListener([&] { ++clicks; });
+  ClickMask::passPressOn = [] { DragChangeScene::instance->OnMouseDown(); };
+  Drag({0, -90}, 0.1);
+  EXPECT_EQ(clicks, 0);
+  Drag({0, -40}, 0.1);
+  EXPECT_EQ(clicks, 1);
+  camera->ChangeVerticalLockType(SceneDragVerticalLockEnum::LOCK_ALL);
+  Drag({0, -90}, 0.1);
+  EXPECT_EQ(clicks, 2);
+  ClickMask::passPressOn = nullptr;
 }
 
 TEST_F(HomeCamera, MovesOnDemand) {
