@@ -177,9 +177,13 @@ void HomeCameraMgr::ComeToRest() {
 
 void HomeCameraMgr::OnHotSell(bool isOn) {
   if (isOn) GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), 0);
-  ChangeVerticalLockType(isOn ? SceneDragVerticalLockEnum::LOCK_ALL : SceneDragVerticalLockEnum::UNLOCK);
-  ChangeHorizontalLockType(isOn ? SceneDragHorizontalLockEnum::LOCK_ALL
-                                : SceneDragHorizontalLockEnum::UNLOCK);
+  LockAll(isOn);
+}
+
+void HomeCameraMgr::LockAll(bool isLocked) {
+  ChangeVerticalLockType(isLocked ? SceneDragVerticalLockEnum::LOCK_ALL : SceneDragVerticalLockEnum::UNLOCK);
+  ChangeHorizontalLockType(isLocked ? SceneDragHorizontalLockEnum::LOCK_ALL
+                                    : SceneDragHorizontalLockEnum::UNLOCK);
 }
 
 bool HomeCameraMgr::CanDrag(const CameraAxis& axis) const {

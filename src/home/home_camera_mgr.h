@@ -37,6 +37,7 @@ class HomeCameraMgr : public Component {
   // A lock holds off drags; one that it interrupts leaves the camera where it is until all locks are open.
   void ChangeVerticalLockType(SceneDragVerticalLockEnum type) { verticalLockType = type; }
   void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) { horizontalLockType = type; }
+  void LockAll(bool isLocked);  // both ways
   SceneTypeEnum GetCurSceneType() const { return curSceneType; }
   bool ShowsOpenShowroom() const;  // and neither a locked one nor the garage
 

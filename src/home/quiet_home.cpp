@@ -38,11 +38,7 @@ void QuietHome::End() {
 
 void QuietHome::SetCalm(bool isCalm) {
   isQuiet = isCalm;
-  using VerticalLock = SceneDragVerticalLockEnum;
-  using HorizontalLock = SceneDragHorizontalLockEnum;
-  HomeCameraMgr::instance->ChangeVerticalLockType(isCalm ? VerticalLock::LOCK_ALL : VerticalLock::UNLOCK);
-  HomeCameraMgr::instance->ChangeHorizontalLockType(isCalm ? HorizontalLock::LOCK_ALL
-                                                           : HorizontalLock::UNLOCK);
+  HomeCameraMgr::instance->LockAll(isCalm);
   HomeChangeSceneArrowHolder::instance->ChangeShowState(!isCalm);
   RightMenuButtonCollection::instance->GetObject().SetActive(!isCalm);
   if (isCalm) {

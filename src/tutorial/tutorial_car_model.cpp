@@ -1,5 +1,8 @@
 #include "tutorial/tutorial_car_model.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "app/events/showroom_events.h"
 #include "engine/platform/log.h"
 #include "home/home_camera_mgr.h"
@@ -7,6 +10,7 @@
 #include "scene/store_scene_facade.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
+#include "services/car_model_svr.h"
 #include "services/tutorial_svr.h"
 #include "tutorial/game_tutorial.h"
 #include "windows/car_model/car_model_dispatch_window.h"
@@ -15,12 +19,21 @@ namespace Tamber {
 
 namespace {
 
-// Of the showroom on screen; from a locked one the player is brought back to his newest.
-const TableMgr& FindStands() {
+const TableMgr& FindStands() { return *HomeCtrl::instance->curFacade()->tableMgr; }
+
+// In the showroom on screen, and from a locked one in his newest, whatever flick is under way.
+void HoldCamera() {
   const HomeCtrl& home = *HomeCtrl::instance;
-  if (home.curSceneId() <= home.newestSceneId()) return *home.curFacade()->tableMgr;
-  HomeCameraMgr::instance->GoToStoreScene(home.newestSceneId(), 0);
-  return *home.newestFacade()->tableMgr;
+  HomeCameraMgr& camera = *HomeCameraMgr::instance;
+  camera.GoToStoreScene(std::min(home.curSceneId(), home.newestSceneId()), 0);
+  camera.LockAll(true);
+}
+
+// The player has found out by himself.
+bool IsOnlyModelAt(const Table& car) {
+  const auto models = CarModelSvr::INSTANCE->GetAllUnlockCarModelData();
+  return models.size() == 1 &&
+         CarModelSvr::INSTANCE->GetCarModelDispatchCarId(models.front()->id) == car.DishId();
 }
 
 }  // namespace
@@ -38,12 +51,14 @@ Table* TutorialCarModelSecond::FindCar() const {
 }
 
 void TutorialCarModel::SelfStartTutorial() {
+  HoldCamera();
   table = FindCar();
   if (!table) return ReallyComplete(false);
   if (table->GetDishConfig()->BelongTo(CarTypeEnum::ROCKET)) {
     LogWarning("todo 火箭暂时不做车模引导");
     return ReallyComplete(false);
   }
+  if (IsOnlyModelAt(*table)) return ReallyComplete(true);
   PointAtCar(*table);
   CarModelEventHolder::CAR_MODEL_WINDOW_SHOW_EVENT.AddListener(this,
                                                                &TutorialCarModel::FindCarModelToTutorial);
@@ -74,6 +89,7 @@ void TutorialCarModel::FindCarModelToTutorial(CarModelDispatchWindow* dispatchWi
     return ReallyComplete(true);
   }
   window = dispatchWindow;
+  isChoosing = true;
   window->SetIsInHardTutorial(true);
   gameTutorial->ShowClickFingerInTopLayer([button = Ref(&first->GetDispatchBtn())] {
     constexpr Vec2 BESIDE_WORDS{56, -26};  // on the button, in its pixels
@@ -84,7 +100,14 @@ void TutorialCarModel::FindCarModelToTutorial(CarModelDispatchWindow* dispatchWi
                                                                    [this](int) { ReallyComplete(true); });
 }
 
+// Not every choice changes something. Whatever it was, the window shows its models no more.
+void TutorialCarModel::OnFrame() {
+  if (isChoosing && (!window || !window->mainView->IsActive())) ReallyComplete(true);
+}
+
 void TutorialCarModel::ReallyComplete(bool isFinished) {
+  if (std::exchange(isOver, true)) return;
+  HomeCameraMgr::instance->LockAll(false);
   if (window) {
     window->SetIsInHardTutorial(false);
   } else if (table) {

@@ -14,6 +14,8 @@ class TutorialCarModel : public TutorialBase {
  public:
   COMPONENT(TutorialCarModel, TutorialBase)
 
+  void OnFrame() override;
+
  protected:
   void SelfStartTutorial() override;
   virtual Table* FindCar() const;  // null, and a warning, when there is none to show it on
@@ -27,6 +29,8 @@ class TutorialCarModel : public TutorialBase {
 
   Ref<Table> table;
   Ref<CarModelDispatchWindow> window;
+  bool isChoosing = false;  // in that window
+  bool isOver = false;
 };
 
 // The same again, for whoever leaves the first car of a new showroom alone.

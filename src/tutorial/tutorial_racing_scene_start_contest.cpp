@@ -32,11 +32,7 @@ void TutorialRacingSceneStartContest::SetCalm(bool isCalm) {
   WaiterHeadTipsMgr::SafeGetIns(
       [=](WaiterHeadTipsMgr& mgr) { mgr.SetCanShow(!isCalm); },
       isCalm ? "TutorialRacingSceneStartContest.OnInit" : "TutorialRacingSceneStartContest.OnComplete");
-  HomeCameraMgr& camera = *HomeCameraMgr::instance;
-  camera.ChangeVerticalLockType(isCalm ? SceneDragVerticalLockEnum::LOCK_ALL
-                                       : SceneDragVerticalLockEnum::UNLOCK);
-  camera.ChangeHorizontalLockType(isCalm ? SceneDragHorizontalLockEnum::LOCK_ALL
-                                         : SceneDragHorizontalLockEnum::UNLOCK);
+  HomeCameraMgr::instance->LockAll(isCalm);
   SpecialGuestMgr::INSTANCE->SwitchBigStomachKingCountDown(!isCalm);
 }
 

@@ -3,6 +3,7 @@
 #include "effects/color_egg_item.h"
 #include "framework/sorting_layer_enum.h"
 #include "game/home_screen_test.h"
+#include "home/home_camera_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -114,6 +115,27 @@ TEST_F(CarModelsAtHome, TheLessonEndsWithAnyMoveAndFreesTheWindow) {
   window->OnCloseBtnClick();
   Run(1);
   EXPECT_FALSE(window);
+}
+
+// He puts the only model there, and calls for all of them when the lesson comes: nothing is left to change.
+TEST_F(CarModelsAtHome, TheLessonEndsWithItsWindowAndLetsGoOfTheCamera) {
+  const auto type = HardTutorialTypeEnum::CAR_MODEL;
+  HomeCameraMgr& camera = *HomeCameraMgr::instance;
+  camera.GoToStoreScene(3, 1);  // a flick
+  Run(0.2);
+  Models().DispatchBestCarModels({});
+  TutorialMgr::ShowTutorialCarModelByCheat();
+  Run(1);
+  camera.GoToStoreScene(2, 0);
+  EXPECT_EQ(StoreSceneMgr::instance->GetCurSceneStayId(), 1) << "the car stays where it is";
+  Open()->OnOneKeyDispatchBtnClick();
+  EXPECT_FALSE(TutorialSvr::INSTANCE->CheckFinishHardTutorial(type));
+  Run(1);
+  EXPECT_TRUE(TutorialSvr::INSTANCE->CheckFinishHardTutorial(type));
+  EXPECT_TRUE(Tap("okBtn"));
+  Run(1);
+  camera.GoToStoreScene(2, 0);
+  EXPECT_EQ(StoreSceneMgr::instance->GetCurSceneStayId(), 2);
 }
 
 }  // namespace
