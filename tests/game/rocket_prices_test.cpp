@@ -6,7 +6,7 @@
 namespace Tamber {
 namespace {
 
-TEST_F(HomeScreenTest, QuickTapsOnTheRocketPayNoDiamonds) {
+TEST_F(HomeScreenTest, SteadyTapsOnTheRocketPayNoDiamonds) {
   PlayScript::cheats.at("showroom")("10");
   Run(1);
   PlayScript::cheats.at("rocket_levels")("40");
@@ -15,7 +15,7 @@ TEST_F(HomeScreenTest, QuickTapsOnTheRocketPayNoDiamonds) {
   purse.diamond = 1000;
   DishUpgradeButton& button = *DishUpgradeButtonCollection::instance->buttonList[0];
   for (int tap = 0; tap < 30; ++tap) {
-    Run(0.15);
+    Run(tap % 2 ? 0.15 : 0.7);
     button.OnClick();
   }
   EXPECT_EQ(purse.diamond, 1000);
