@@ -9,7 +9,8 @@ class Object;
 
 namespace Tamber {
 
-// Hides the button that takes a reward as it is, until the player has seen that an advertisement gives more.
+// Hides the button that takes a reward as it is, until the player has seen that an advertisement gives more. Its room
+// stays free, so that no other button moves away from under his finger.
 void ShowLater(Component& window, Object& button);
 
 }  // namespace Tamber
