@@ -2,6 +2,7 @@
 #include "game/home_screen_test.h"
 #include "home/car_button/dish_upgrade_button_collection.h"
 #include "services/user_svr.h"
+#include "windows/coin_not_enough_window.h"
 
 namespace Tamber {
 namespace {
@@ -22,6 +23,18 @@ TEST_F(HomeScreenTest, SteadyTapsOnTheRocketPayNoDiamonds) {
   Run(1);
   button.OnClick();
   EXPECT_LT(purse.diamond, 1000);
+}
+
+// The last of quick taps finds no coins any more.
+TEST_F(HomeScreenTest, ARoundOfBuyingEndsWithATapThatOpensNothing) {
+  DishUpgradeButton& button = *DishUpgradeButtonCollection::instance->buttonList[0];
+  UserSvr::INSTANCE->data.coin = 1000;
+  while (button.CanClick()) button.OnClick();
+  for (const bool isWindowOpen : {false, false, true}) {
+    Run(0.4);
+    button.OnClick();
+    EXPECT_EQ(WindowMgr::instance->GetObject().GetBelow<CoinNotEnoughWindow>() != nullptr, isWindowOpen);
+  }
 }
 
 }  // namespace

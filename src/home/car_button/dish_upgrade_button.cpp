@@ -15,6 +15,7 @@
 #include "engine/time/tween_functions.h"
 #include "framework/image_util.h"
 #include "framework/localization_mgr.h"
+#include "home/buying_round.h"
 #include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
@@ -138,7 +139,7 @@ void DishUpgradeButton::SayWhyNot() const {
   } else if (offer.GetCostType() == ItemTypeEnum::DIAMOND) {
     WindowMgr::instance->ShowDiamondNotEnoughToast();
   } else {
-    WindowMgr::instance->ShowCoinNotEnoughToast(offer.GetCost());
+    BuyingRound::LackCoins(button->GetObject(), offer.GetCost());
   }
 }
 
@@ -158,7 +159,9 @@ void DishUpgradeButton::Unlock(bool reduce) {
   if (carId >= 2 && carId <= 5 && TimeFilterSvr::INSTANCE->DuringNewUserRegisterDay()) {
     AnalysisMgr::SendNewUserBehaviorEvent(fmt::format("UnlockDishID{}", carId));
   }
-  if (offer.Buy(reduce)) ShowNewLook({});
+  if (!offer.Buy(reduce)) return;
+  BuyingRound::Bought();
+  ShowNewLook({});
 }
 
 void DishUpgradeButton::Upgrade(bool reduce) {
@@ -167,6 +170,7 @@ void DishUpgradeButton::Upgrade(bool reduce) {
   const bool isBought = offer.Buy(reduce);
   if (stand) stand->AwaitDrop(false);
   if (isBought) {
+    BuyingRound::Bought();
     ShowSolvedClue();
     if (offer.HasNewLook()) {
       ShowNewLook([self = Ref(this)] {

@@ -8,6 +8,7 @@
 #include "engine/drawing/sprite.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/image_util.h"
+#include "home/buying_round.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -81,12 +82,13 @@ void BottomUpgradeBtn::OnUpgradeBtnClick() {
   LogInfo("UpgradeBtnClick");
   if (CanNotClickBecauseCoinNotEnough()) {
     AudioMgr::instance->PlayEffect(AudioEffectEnum::NORMAL_CLICK, AudioMgr::DEFAULT_VOLUME);
-    return WindowMgr::instance->ShowCoinNotEnoughToast(dataHolder->GetCurCostCoin());
+    return BuyingRound::LackCoins(mainBtn->GetObject(), dataHolder->GetCurCostCoin());
   }
   if (!CanClick()) return;
   const bool isUnlockStep = dataHolder->IsThisLevelUnlockNumUpgrade();
   const std::string unlockText = dataHolder->GetUnlockNumUpgradeDesc();
   if (!dataHolder->OnClick()) return;
+  BuyingRound::Bought();
   AudioMgr::instance->PlayEffect(AudioEffectEnum::ATTRIBUTE_UPGRADE, AudioMgr::DEFAULT_VOLUME);
   UpdateData();
   if (isUnlockStep) {

@@ -2,7 +2,7 @@
 
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
-#include "engine/time/tween_functions.h"
+#include "kit/shake_head.h"
 #include "services/store_scene_svr.h"
 #include "shell/window_mgr.h"
 #include "windows/bank/bank_window.h"
@@ -31,12 +31,7 @@ void BankItem::ShowRest(LocalizationText& text, int rest, int limit, bool canHav
   text.SetNonLocalizationParam({paint("red", 0), paint("'#343C4F'", limit)});
 }
 
-void BankItem::ShakeHead() {
-  constexpr float DEGREES = 5, SECONDS = 0.4f;
-  Object* button = btnBgImg->GetObject().GetParent();
-  tween::Kill(button, true);
-  tween::PunchRotation(button, DEGREES, SECONDS, 6);
-}
+void BankItem::ShakeHead() { Tamber::ShakeHead(*btnBgImg->GetObject().GetParent()); }
 
 void BankItem::CloseBank() {
   if (auto* bank = GetObject().GetAbove<BankWindow>()) bank->OnCloseBtnClick();
