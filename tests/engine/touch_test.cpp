@@ -186,6 +186,9 @@ TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
   Drag({100, 100}, {300, 100});
   EXPECT_EQ(bells[1]->heard, "down button up down up ");
   EXPECT_EQ(bells[0]->heard + bells[2]->heard, "");
+  bells[1]->GetObject().SetPosition({1, 1.1f, 8});
+  Drag({100, 100}, {100, 100});
+  EXPECT_EQ(std::exchange(bells[0]->heard, ""), "down button up ") << "the lower one stands in front";
   EXPECT_FALSE(TouchSystem::IsOverUi(At({100, 100})));
   AddImage(canvas, {100, 100}, {20, 20})->Get<Image>()->touchable = true;
   EXPECT_TRUE(TouchSystem::IsOverUi(At({100, 100})));

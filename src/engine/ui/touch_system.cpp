@@ -1,5 +1,6 @@
 #include "engine/ui/touch_system.h"
 
+#include <cmath>
 #include <tuple>
 
 #include "engine/drawing/camera.h"
@@ -106,14 +107,15 @@ bool TouchSystem::IsOverUi() { return IsOverUi(input.position); }
 TapArea* TouchSystem::FindInScene(Vec2 screen) {
   if (touchSystem.modal) return nullptr;
   TapArea* nearest = nullptr;
-  float nearestZ = 0;
+  std::pair<float, float> nearestPlace;  // of those that are equally near, the lower one is seen in front
   for (TapArea* area : touchSystem.areas) {
     const Camera* camera = Camera::Of(area->GetObject());
     if (!camera || !area->Contains(camera->ScreenToWorld(screen))) continue;
-    const float z = area->GetObject().Position().z;
-    if (nearest && z >= nearestZ) continue;
+    const Vec3 position = area->GetObject().Position();
+    const std::pair place(std::round(position.z), position.y);
+    if (nearest && place >= nearestPlace) continue;
     nearest = area;
-    nearestZ = z;
+    nearestPlace = place;
   }
   return nearest;
 }

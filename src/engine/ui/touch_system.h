@@ -22,7 +22,7 @@ class TouchSystem {
   static bool IsOverUi(Vec2 screen);
   // The topmost touchable thing of the user interface there, or null.
   static Object* FindUi(Vec2 screen);
-  // The nearest thing of the scene there, or null.
+  // The nearest thing of the scene there, and of equals the lower one, which is seen in front; or null.
   static TapArea* FindInScene(Vec2 screen);
   // The scene has begun to move under the finger, which then doesn't click the thing on which it started.
   void TurnIntoDrag();

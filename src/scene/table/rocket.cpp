@@ -3,6 +3,7 @@
 #include "app/events/feature_events.h"
 #include "app/events/showroom_events.h"
 #include "data/constants/rocket_scene_module_config.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/constants/table_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/objects/template.h"
@@ -72,8 +73,10 @@ void Rocket::AddEvent() {
   CarEventHolder::ROCKET_LAUNCH_EVENT.AddListener(this, &Rocket::CheckShowOrHideRocketHeight);
   CarEventHolder::ROCKET_LAUNCH_EVENT.AddListener(this, &Rocket::RocketLaunch);
   EasterEggEventHolder::ON_RECEIVE_EASTER_EGG.AddListener(this, &Rocket::ShowCatWalk);
+  constexpr int BEFORE_THE_ROCKET = SpriteSortOrderModuleConfig::CAR - 1;
   for (int i = 0; i < std::ssize(catWalkList); ++i) {
     auto* mask = catWalkList[static_cast<std::size_t>(i)]->GetBelow<ClickMask>(true);
+    mask->SetLayerOrder(BEFORE_THE_ROCKET);
     mask->AddClickEvent(this, [=, this] { OpenDispatchWindow(i); });
   }
 }

@@ -74,9 +74,8 @@ void Table::SetOrderLayer() {
 }
 
 void Table::PlaceClickMask() {
-  static constexpr float DEPTH_BY_HEIGHT = 0.01f;
   carClickMask->GetObject().SetLocalPosition(carDBParent->LocalPosition());
-  carClickMask->SetLayerOrder(GetObject().Position().y * DEPTH_BY_HEIGHT + SpriteSortOrderModuleConfig::CAR);
+  carClickMask->SetLayerOrder(SpriteSortOrderModuleConfig::CAR);
   carClickMask->size = Config::GetCarClickMaskSizeByStageId(carConfig->arenaId);
   carClickMask->offset = Config::GetCarClickMaskOffsetByStageId(carConfig->arenaId);
 }
