@@ -5,6 +5,7 @@
 #include "engine/text/whole_words.h"
 #include "engine/text/world_text.h"
 #include "engine/types/make_instance.h"
+#include "engine/types/texts.h"
 #include "engine/ui/label.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
@@ -29,9 +30,13 @@ const std::string* Find(const std::unordered_map<std::string, std::string>& text
   return found != texts.end() && !found->second.empty() ? &found->second : nullptr;
 }
 
-// Of cars, people, places, and of all that the game has its own word for.
+// Of cars, people, places, and of all that the game has its own word for. One text lists further words, with spaces
+// between them.
 std::vector<std::string> FindNames(const std::unordered_map<std::string, std::string>& texts) {
   std::vector<std::string> names;
+  if (const std::string* words = Find(texts, "common_whole_words")) {
+    for (const std::string_view word : Split(*words, ' ')) names.emplace_back(word);
+  }
   for (const auto& [key, text] : texts) {
     const bool isName = key.starts_with("function_") || key.find("_name_") != std::string::npos;
     if (isName && !text.empty()) names.push_back(text);

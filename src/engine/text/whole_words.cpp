@@ -16,6 +16,14 @@ bool IsOneOf(std::string_view letters, std::string_view letter) {
   return letter.size() == LETTER && letters.find(letter) != std::string_view::npos;
 }
 
+// "第七", "九十", "三千"
+bool IsNumber(std::string_view word) {
+  for (; word.size() >= LETTER; word.remove_prefix(LETTER)) {
+    if (!IsOneOf("第零一二两兩三四五六七八九十百千万萬亿億半几幾", word.substr(0, LETTER))) return false;
+  }
+  return word.empty();
+}
+
 // Where a text can be taken apart, byte by byte.
 class Joints {
  public:
@@ -49,15 +57,20 @@ void Joints::JoinWords() {
   utext_openUTF8(&utf8, text_.data(), static_cast<std::int64_t>(text_.size()), &error);
   if (words) ubrk_setUText(words, &utf8, &error);
   if (words && U_SUCCESS(error)) {
-    std::size_t from = 0;
+    std::size_t from = 0, number = 0;  // where the latest number begins
     bool isAfterNumber = false;
     for (int end = ubrk_next(words); end != UBRK_DONE; end = ubrk_next(words)) {
       const int kind = ubrk_getRuleStatus(words);
       const auto to = static_cast<std::size_t>(end);
-      const bool isParticle = IsOneOf("了的着著过過吗嗎呢吧啊", text_.substr(from, to - from));
-      if (isAfterNumber || (isParticle && from > 0)) from = LetterBefore(from);
+      const std::string_view word = text_.substr(from, to - from);
+      const bool isNumber = (kind >= UBRK_WORD_NUMBER && kind < UBRK_WORD_NUMBER_LIMIT) || IsNumber(word);
+      if (isNumber && !isAfterNumber) number = from;
+      const bool isParticle = IsOneOf("了的着著过過吗嗎呢吧啊", word);
+      if (isParticle && from > 0) from = LetterBefore(from);
+      if (isAfterNumber) from = number;
       if (kind >= UBRK_WORD_KANA && to - from > LETTER) Join(from, to);
-      isAfterNumber = kind >= UBRK_WORD_NUMBER && kind < UBRK_WORD_NUMBER_LIMIT;
+      // In "七颗星" the star is counted, too.
+      isAfterNumber = isNumber || (isAfterNumber && IsOneOf("个個颗顆只隻", word));
       from = to;
     }
   }
