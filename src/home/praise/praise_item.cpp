@@ -17,6 +17,7 @@
 namespace Tamber {
 
 void PraiseItem::Init(Vec2 pos) {
+  StopBreathing();  // the last one may have shrunk to nothing, where no depth can be set
   GetObject().SetPosition(pos);
   clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::PRAISE);
   clickMask->RemoveClickEvent(this);
@@ -32,7 +33,6 @@ void PraiseItem::Drop(Vec2 from) {
   dropPos = from + DrawDropWay();
   dropPos.x = std::clamp(dropPos.x, LEFTMOST_DROP, RIGHTMOST_DROP);
   const float seconds = DROP_SECONDS_PER_UNIT * (dropPos - from).Length();
-  StopBreathing();
   GetObject().SetLocalScale({HALF, HALF, 1});
   scaleTweener = tween::Scale(&GetObject(), 1, seconds)->OnComplete([this] { Breathe(); });
   if (moveSequence) moveSequence->Kill();
