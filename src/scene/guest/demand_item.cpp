@@ -15,6 +15,8 @@ void DemandItem::Init(const OrderPtr& order, Vec2 pos) {
   if (!order) return Remove();
   clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
   SetDish(*order);
+  carId = order->item.id;
+  look->SetLocalScale({0, 0, 1});
   constexpr float HALF = 0.5f;
   SetPos({std::min(pos.x, FREE_RIM - HALF), pos.y});
 }
@@ -34,6 +36,19 @@ void DemandItem::SetDish(const OrderData& order) {
   const Vec2 inner = picture->GetSize(), outer = bubble->GetSize();
   bgSpriteRenderer->GetObject().SetLocalScale(
       {SCALE * (inner.x + MARGIN) / outer.x, SCALE * (inner.y + MARGIN) / outer.y, 1});
+}
+
+bool DemandItem::IsFirst() const {
+  return this == *std::ranges::find_if(shown, [&](const DemandItem* item) { return item->carId == carId; });
+}
+
+// The tail stays over his head.
+void DemandItem::OnFrame() {
+  constexpr float SMALL = 0.6f, TAIL = -0.4f, PART_PER_FRAME = 0.2f;
+  float scale = look->LocalScale().x;
+  scale += ((IsFirst() ? 1 : SMALL) - scale) * PART_PER_FRAME;
+  look->SetLocalScale({scale, scale, 1});
+  look->SetLocalPosition({0, TAIL * (1 - scale)});
 }
 
 void DemandItem::SetOrderLayer() {

@@ -6,19 +6,29 @@
 
 namespace Tamber {
 
-// The bubble with the car that a buyer wants. A tap on it takes his order.
+// The bubble with the car that a buyer wants. A tap on it takes his order. Of those who want the same car the first
+// shows it in full size, and the others wait behind small ones.
 class DemandItem : public StoreSceneClickableItem {
  public:
+  Ref<Object> look;
   Ref<SpriteRenderer> itemSpriteRenderer, bgSpriteRenderer;
-  COMPONENT(DemandItem, StoreSceneClickableItem, itemSpriteRenderer, bgSpriteRenderer)
+  COMPONENT(DemandItem, StoreSceneClickableItem, look, itemSpriteRenderer, bgSpriteRenderer)
 
   using StoreSceneClickableItem::Init;
   void Init(const OrderPtr& order, Vec2 pos);
   void SetOrderLayer() override;
   void Remove() override;
 
+  void OnFrame() override;
+  void OnEnable() override { shown.push_back(this); }
+  void OnDisable() override { std::erase(shown, this); }
+
  private:
   void SetDish(const OrderData& order);
+  bool IsFirst() const;
+
+  static inline std::vector<DemandItem*> shown;  // in the order in which they came
+  int carId = 0;
 };
 
 }  // namespace Tamber

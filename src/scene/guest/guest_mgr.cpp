@@ -13,6 +13,7 @@
 #include "framework/random_util.h"
 #include "scene/entrance/guest_line_up_mgr.h"
 #include "scene/guest/small_dish_guest.h"
+#include "scene/over_head.h"
 #include "scene/path/store_scene_path_mgr.h"
 #include "scene/person/skeleton_pool_mgr.h"
 #include "scene/store_scene_facade.h"
@@ -83,6 +84,7 @@ Guest* GuestMgr::MakeGuest(bool forTestDrive) {
   auto* guest = object->Add<SmallDishGuest>();
   guest->GetObject().SetPosition(facade->storeScenePathMgr->GetGuestCreatePoint());
   if (!guest->RealInit(facade, data)) return nullptr;
+  object->Add<Face>();
   guest->canTestDrive = forTestDrive;
   guest->canAngry = !HotSellSvr::INSTANCE->hotSelling;
   smallDishGuestList.emplace_back(guest);

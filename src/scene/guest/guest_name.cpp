@@ -4,6 +4,7 @@
 
 #include "data/tables/guest_config.h"
 #include "engine/platform/log.h"
+#include "engine/time/game_time.h"
 #include "framework/localization_mgr.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/free_width.h"
@@ -19,6 +20,9 @@ void GuestName::Init(Guest& visitor) {
   nameText->text = character ? LocalizationMgr::INSTANCE->GetLocalizationText(character->GetNameText()) : "";
   const TextStyle style{.fontSize = nameText->fontSize, .isBold = nameText->isBold};
   halfWidth = MeasureText(nameText->text, style).x / 2 / PIXELS_PER_UNIT;
+  room = nameText->GetObject().Get<OverHead>();
+  room->size.x = 2 * halfWidth;
+  crowdedUntil = 0;
   GetObject().SetParent(visitor.personUI);
   GetObject().SetLocalPosition({});
   GetObject().SetLocalScale({1, 1, 1});
@@ -27,6 +31,14 @@ void GuestName::Init(Guest& visitor) {
 }
 
 void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = visitor.GetLayerOrder() + 1; }
+
+// Those who only pass by don't make it flicker.
+void GuestName::OnFrame() {
+  constexpr double CALM = 0.8;
+  StayInSight();
+  if (!room->HasRoom()) crowdedUntil = gameTime.now + CALM;
+  nameText->GetObject().SetActive(gameTime.now >= crowdedUntil);
+}
 
 // A name at the rim of the picture, or behind the home screen's buttons, moves aside, so that it can be read, but leaves
 // with its owner.

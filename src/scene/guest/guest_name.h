@@ -2,12 +2,13 @@
 
 #include "engine/text/world_text.h"
 #include "framework/names.h"
+#include "scene/over_head.h"
 
 namespace Tamber {
 
 class Guest;
 
-// The name of a visitor who is somebody.
+// The name of a visitor who is somebody. It is shown where nobody before him could be taken for its owner.
 class GuestName : public Component {
  public:
   Ref<WorldText> nameText;
@@ -17,12 +18,14 @@ class GuestName : public Component {
   void SetOrderLayer(const Guest& visitor);
   void Remove();
 
-  void OnFrame() override { StayInSight(); }
+  void OnFrame() override;
 
  private:
   void StayInSight();
 
-  float halfWidth = 0;  // of the text, in units
+  Ref<OverHead> room;
+  float halfWidth = 0;      // of the text, in units
+  double crowdedUntil = 0;  // in game time
 };
 
 }  // namespace Tamber

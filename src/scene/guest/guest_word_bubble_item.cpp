@@ -1,9 +1,9 @@
 #include "scene/guest/guest_word_bubble_item.h"
 
 #include <algorithm>
-#include <array>
 
 #include "data/constants/guest_module_config.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/platform/log.h"
 #include "engine/text/text.h"
@@ -13,11 +13,7 @@
 #include "framework/random_util.h"
 #include "framework/sorting_layer_enum.h"
 #include "scene/free_width.h"
-#include "scene/guest/guest.h"
-#include "scene/guest/guest_mgr.h"
 #include "scene/guest/line_breaks.h"
-#include "scene/store_scene_facade.h"
-#include "scene/store_scene_mgr.h"
 #include "services/car_svr.h"
 #include "shell/object_mgr.h"
 
@@ -40,7 +36,11 @@ void GuestWordBubbleItem::Init(int sceneId, const std::string& theWord, bool ang
   GetObject().SetLayerBelow(LayerEnum::STORE_SCENE);
   std::erase(shown, this);
   shown.push_back(this);
-  rise = 0;
+  isAngry = angry;
+  room = GetObject().Get<OverHead>();
+  look = canvas->GetObject().Get<CanvasGroup>();
+  room->isSeen = false;
+  look->alpha = 0;
   angryPart->SetActive(angry);
   normalPart->SetActive(!angry);
   wordsPlace = place;
@@ -82,7 +82,10 @@ void GuestWordBubbleItem::OnFrame() {
   } else {
     StayInSight();
   }
-  RiseAboveOthers();
+  TakeRoom();
+  constexpr float PART_PER_FRAME = 0.25f;
+  room->isSeen = IsHeard();
+  look->alpha += ((room->isSeen ? 1.0f : 0.0f) - look->alpha) * PART_PER_FRAME;
 }
 
 void GuestWordBubbleItem::StandBesideHead() {
@@ -107,56 +110,32 @@ void GuestWordBubbleItem::StayInSight() {
   }
 }
 
-Box GuestWordBubbleItem::GetPlace() const {
-  const Rect& body = *(angryPart->IsActive() ? angryWordBody : wordBody)->GetRect();
-  const Vec2 speaker = Vec2(GetObject().Position()) * PIXELS_PER_UNIT, size = body.GetSize();
-  const Vec2 place = body.GetAnchoredPosition();
-  return {speaker.x + aside * PIXELS_PER_UNIT + place.x - size.x / 2,
-          speaker.y + GetHeight() * PIXELS_PER_UNIT + place.y, size.x, size.y};
+// Tells the others where the words are.
+void GuestWordBubbleItem::TakeRoom() {
+  const float height =
+      wordsPlace == WordsPlace::BESIDE_HEAD ? 1.05f : 1.42f;  // of the tail's end over his feet
+  canvas->GetObject().SetLocalPosition({aside, height});
+  const Rect& body = *(isAngry ? angryWordBody : wordBody)->GetRect();
+  room->size = body.GetSize() * (1 / PIXELS_PER_UNIT);
+  room->offset =
+      Vec2{aside, height} + body.GetAnchoredPosition() * (1 / PIXELS_PER_UNIT) + Vec2{0, room->size.y / 2};
 }
 
-float GuestWordBubbleItem::GetHeight() const { return wordsPlace == WordsPlace::BESIDE_HEAD ? 1.05f : 1.42f; }
-
-// Where guests nearby wait for a tap on the bubble over their heads.
-std::vector<Box> GuestWordBubbleItem::GetMarks() const {
-  constexpr float SIZE = 84, HEIGHT = 92;
-  std::vector<Box> marks;
-  const StoreSceneFacade* showroom =
-      StoreSceneMgr::instance ? StoreSceneMgr::instance->GetFacade(sceneIdx) : nullptr;
-  if (!showroom || !showroom->guestMgr) return marks;
-  showroom->guestMgr->IterateGuestList([&](const Guest& guest) {
-    using enum GuestStateEnum;
-    constexpr std::array CALLING{WAIT_PLACE_ORDER, WAIT_PLACE_ORDER_ANGRY, WAIT_COOK_DISH_ANGRY, TEST_DRIVE};
-    const GuestStateEnum state = guest.GetState();
-    if (!IsVisitor(state) && std::ranges::find(CALLING, state) == CALLING.end()) return;
-    const Vec2 middle = guest.GetOrderBubblePos() * PIXELS_PER_UNIT;
-    marks.push_back({middle.x - SIZE / 2, middle.y - HEIGHT / 2, SIZE, HEIGHT});
-  });
-  return marks;
+// At the desk and at the exit talk goes on all day.
+bool GuestWordBubbleItem::IsAmongCars() const {
+  constexpr float ROAD_SIDE = -2.4f;
+  const float floor = static_cast<float>(sceneIdx - 1) * StoreSceneModuleConfig::SCENE_BG_HEIGHT;
+  return GetObject().Position().y - floor > ROAD_SIDE;
 }
 
-// Puts the bubble above those that are there already, so that all can be read. Rims may touch; words beside a head
-// stay there.
-void GuestWordBubbleItem::RiseAboveOthers() {
-  constexpr float GAP = 18, RIM = 20, HIGHEST = 160, PART_PER_FRAME = 0.2f;
-  const Box mine = GetPlace();
-  const bool staysThere = wordsPlace == WordsPlace::BESIDE_HEAD;
-  float aim = 0;
-  const auto avoid = [&](const Box& theirs) {
-    const float top = theirs.y + theirs.height + GAP;
-    const bool isBeside = mine.x + mine.width < theirs.x + RIM || theirs.x + theirs.width < mine.x + RIM;
-    const bool isApart = mine.y + aim >= top || mine.y + aim + mine.height + GAP <= theirs.y;
-    if (!isBeside && !isApart) aim = std::min(top - mine.y, HIGHEST);
+bool GuestWordBubbleItem::IsHeard() const {
+  const auto talksOver = [&](const GuestWordBubbleItem* other) {
+    if (other == this || other->sceneIdx != sceneIdx || !other->room->isSeen) return false;
+    if (!other->IsAmongCars()) return false;
+    return other->isAngry == isAngry ? std::ranges::find(shown, other) < std::ranges::find(shown, this)
+                                     : other->isAngry;
   };
-  if (!staysThere) std::ranges::for_each(GetMarks(), avoid);
-  for (const GuestWordBubbleItem* other : shown) {
-    if (other == this || staysThere) break;
-    Box theirs = other->GetPlace();
-    theirs.y += other->rise;
-    avoid(theirs);
-  }
-  rise += (aim - rise) * PART_PER_FRAME;
-  canvas->GetObject().SetLocalPosition({aside, GetHeight() + rise / PIXELS_PER_UNIT});
+  return !(IsAmongCars() && std::ranges::any_of(shown, talksOver)) && room->HasRoom();
 }
 
 void GuestWordBubbleItem::ScaleAni() {

@@ -7,6 +7,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/label.h"
 #include "framework/names.h"
+#include "scene/over_head.h"
 
 namespace Tamber {
 
@@ -14,7 +15,8 @@ namespace Tamber {
 // cars and prices around him: narrow ones at the left rim of the picture, or to the left of his head.
 enum class WordsPlace { OVER_HEAD, AT_RIM, BESIDE_HEAD };
 
-// What somebody says, for a few seconds.
+// What somebody says, for a few seconds, as long as there is room for it. Over the cars one voice at a time is heard;
+// who is angry comes first.
 class GuestWordBubbleItem : public Component {
  public:
   Ref<Canvas> canvas;
@@ -39,16 +41,17 @@ class GuestWordBubbleItem : public Component {
   void ScaleAni();
   void StandBesideHead();
   void StayInSight();
-  void RiseAboveOthers();
-  float GetHeight() const;  // of the tail's end over the speaker's feet, in units
-  std::vector<Box> GetMarks() const;
-  Box GetPlace() const;  // without the rise, in design pixels of the world
+  void TakeRoom();
+  bool IsAmongCars() const;
+  bool IsHeard() const;
 
   static inline std::vector<GuestWordBubbleItem*> shown;  // who spoke first comes first
-  float rise = 0;                                         // pixels, above the others
   float aside = 0;                                        // units, off the buttons
 
+  Ref<OverHead> room;
+  Ref<CanvasGroup> look;
   bool hadUsed = false;
+  bool isAngry = false;
   WordsPlace wordsPlace{};
   std::string word;
   int sceneIdx = 0;
