@@ -33,15 +33,15 @@ class OverHead : public Component {
   static inline std::vector<OverHead*> shown;  // in the order in which they came
 };
 
-// Somebody's, above his feet.
-class Face : public OverHead {
+// Somebody who stands there.
+class Figure : public OverHead {
  public:
-  COMPONENT(Face, OverHead)
+  COMPONENT(Figure, OverHead)
 
-  Face() {
+  Figure() {
     kind = OverHeadEnum::SIGHT;
-    size = {0.5f, 0.6f};
-    offset = {0, 0.95f};
+    size = {0.5f, 1.4f};
+    offset = {0, 0.75f};
   }
 };
 

@@ -84,7 +84,7 @@ Guest* GuestMgr::MakeGuest(bool forTestDrive) {
   auto* guest = object->Add<SmallDishGuest>();
   guest->GetObject().SetPosition(facade->storeScenePathMgr->GetGuestCreatePoint());
   if (!guest->RealInit(facade, data)) return nullptr;
-  object->Add<Face>();
+  object->Add<Figure>();
   guest->canTestDrive = forTestDrive;
   guest->canAngry = !HotSellSvr::INSTANCE->hotSelling;
   smallDishGuestList.emplace_back(guest);
