@@ -1,7 +1,9 @@
 #include "services/harass_guest_svr.h"
 
+#include "app/events/showroom_events.h"
 #include "data/constants/special_guest_module_config.h"
 #include "engine/types/make_instance.h"
+#include "services/user_svr.h"
 
 template class engine::Instance<Tamber::HarassGuestSvr>;
 
@@ -27,6 +29,8 @@ void HarassGuestSvr::SetHarassGuestInCarId(int carId, int catWalkIndex) {
   data.harassGuestInCardId = carId;
   data.harassGuestInCatWalkIndex = catWalkIndex;
   MarkSave();
+  UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
+  SpecialGuestEventHolder::ON_HARASS_GUEST_CHANGE.Invoke();
 }
 
 void HarassGuestSvr::ReduceTodayRemainCount() {

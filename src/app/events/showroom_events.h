@@ -82,6 +82,7 @@ struct GuestLineUpEventHolder {
 
 struct SpecialGuestEventHolder {
   static inline GlobalEvent<BigStomachLeaveEvent> BIG_STOMACH_KING_LEAVE;  // true after his meal
+  static inline GlobalEvent<PlainEvent> ON_HARASS_GUEST_CHANGE;            // he sits down on a car, or goes
 };
 
 }  // namespace Tamber

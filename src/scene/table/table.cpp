@@ -99,6 +99,9 @@ void Table::AddEvent() {
   CarEventHolder::CAR_UPGRADE_EVENT.AddListener(this, refresh);
   CarEventHolder::ROCKET_UPGRADE_EVENT.AddListener(this, refresh);
   CarEventHolder::CAR_UNLOCK_EVENT.AddListener(this, refresh);
+  GlobalBuffEventHolder::ON_BUFF_ENABLE.AddListener(this, refresh);
+  GlobalBuffEventHolder::ON_BUFF_DISABLE.AddListener(this, refresh);
+  SpecialGuestEventHolder::ON_HARASS_GUEST_CHANGE.AddListener(this, refresh);
 }
 
 // ---- Seats ----
