@@ -32,6 +32,10 @@ void ChefSvr::AfterUpgrade(const ChefAttributeData& attribute) {
                                            TaskAchievementConditionKeyEnum::UPGRADE_CHEF_LEVEL, 1);
   StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::CHEF_LEVEL,
                                                              attribute.sceneId);
+  if (attribute.id == CHEF_NUMBER) {
+    StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(
+        SceneUnlockConditionKeyEnum::CHEF_UNLOCK_NUMBER, attribute.sceneId);
+  }
   switch (attribute.id) {
     case BUILD_SPEED:
       return ChefEventHolder::CHEF_SPEED_UPGRADE_EVENT.Invoke(attribute.sceneId, attribute.level);

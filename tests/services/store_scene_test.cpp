@@ -10,10 +10,12 @@
 #include "data/tables/staff_config.h"
 #include "data/tables/table_upgrade_config.h"
 #include "framework/res_config_path_config.h"
+#include "services/car_model_svr.h"
 #include "services/car_svr.h"
 #include "services/chef_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/guest_svr.h"
+#include "services/harass_guest_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/table_svr.h"
 #include "services/waiter_svr.h"
@@ -157,6 +159,54 @@ TEST(Showrooms, TellOnceThatOneMayOpen) {
   EXPECT_EQ(changed.size(), 5u) << "no other showroom waits for that";
   Scenes().CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::USER_LEVEL, 2);
   EXPECT_EQ(changed.back(), 3);
+}
+
+// Whatever was missing last: it counts in the moment in which the player has it. He once earned more than now, so that
+// no new record of his earnings helps.
+TEST(Showrooms, AreReadyAtOnceWhateverWasMissing) {
+  using enum SceneUnlockConditionKeyEnum;
+  const auto earning = [] { return Earnings().GetOnlineAllStoreScenePerMinuteEarning(); };
+  const struct {
+    SceneUnlockConditionKeyEnum key;
+    std::function<void()> get;
+  } cases[] = {
+      {USER_LEVEL,
+       [] {
+         User().IncreaseExp(1e9);
+         User().UpgradeLevel();
+       }},
+      {DISH_LEVEL, [] { CarSvr::INSTANCE->UpgradeNormalCarLevel(1, 1, false); }},
+      {CHEF_LEVEL, [] { ChefSvr::INSTANCE->UpgradeChef(1, ChefAttributeIdEnum::BUILD_SPEED); }},
+      {CHEF_UNLOCK_NUMBER, [] { ChefSvr::INSTANCE->UpgradeChef(1, ChefAttributeIdEnum::CHEF_NUMBER); }},
+      {WAITER_MOVE_SPEED_LEVEL,
+       [] { WaiterSvr::INSTANCE->UpgradeWaiter(1, WaiterAttributeIdEnum::MOVE_SPEED); }},
+      {GUEST_REFRESH_TIME_LEVEL,
+       [] { GuestSvr::INSTANCE->UpgradeGuest(1, GuestAttributeIdEnum::WELCOME_SPEED); }},
+      {HIGHEST_STORE_SCENE_EARNING, [] { HarassGuestSvr::INSTANCE->HideHarassGuest(); }},
+  };
+  for (const auto& [key, get] : cases) {
+    HeadlessGame game;
+    User().data.coin = 1e9;
+    BigNumber aim = 0;
+    if (key == HIGHEST_STORE_SCENE_EARNING) {
+      CarModelSvr::INSTANCE->AddCarModelNumber(1201, 1, false);
+      HarassGuestSvr::INSTANCE->ShowHarassGuest(1, HarassGuestSvr::NOWHERE);
+      CarModelSvr::INSTANCE->DispatchCarModel(1201, 1, CarModelDispatchData::INVALID_PLATFORM_ID);
+      aim = earning() + 1;
+    } else {
+      User().data.highestSceneEarningPerMin = 1e9;
+    }
+    UseTable<SceneConfigAccessor>(
+        ResConfigPathConfig::SCENE,
+        fmt::format(
+            R"([{{"id":1}},{{"id":2,"unlockConditionList":[{{"key":{0},"level":2,"value":{{"value":{1}}},
+                                                                    "totalProgress":{2}}}]}}])",
+            static_cast<int>(key), aim.value, key == DISH_LEVEL || aim > 0 ? 1 : 2));
+    const auto ready = CountCalls(StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED);
+    ASSERT_FALSE(Scenes().CheckSceneUnlockCondition(2)) << NameOf(key);
+    get();
+    EXPECT_EQ(*ready, 1) << NameOf(key);
+  }
 }
 
 TEST(Showrooms, BringFeaturesAndRememberWhereThePlayerStays) {
