@@ -24,6 +24,11 @@ int GetChange(ReputationChangeReasonEnum reason) {
   return Tables().GetReputationChangeValue(reason, StoreSceneSvr::INSTANCE->GetHighestLevelSceneId());
 }
 
+void CountForTasks() {
+  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::REPUTATION,
+                                           TaskAchievementConditionKeyEnum::REPUTATION_STAGE, 1);
+}
+
 }  // namespace
 
 void ReputationSvr::CreateData() {
@@ -59,8 +64,13 @@ int ReputationSvr::ReduceReputationValue(ReputationChangeReasonEnum reason) {
   return change;
 }
 
+// What can't raise the highest reputation any more counts for the task of the day all the same.
 int ReputationSvr::AddReputationValueDirect(int change) {
-  if (change <= 0 || data.reputationValue >= Tables().GetMaxReputationValue()) return 0;
+  if (change <= 0) return 0;
+  if (data.reputationValue >= Tables().GetMaxReputationValue()) {
+    CountForTasks();
+    return 0;
+  }
   SetReputationValue(data.reputationValue + change);
   OnRaise();
   return change;
@@ -78,8 +88,7 @@ void ReputationSvr::OnRaise() {
     PayNewStage(stage->stage);
     AnalysisMgr::SendUserBehaviorEvent("UpgradeNewReputationStage", {{"stage", stage->stage}});
   }
-  TaskAchievementSvr::INSTANCE->AddProcess(TaskAchievementCategoryEnum::REPUTATION,
-                                           TaskAchievementConditionKeyEnum::REPUTATION_STAGE, 1);
+  CountForTasks();
   OnChange();
 }
 

@@ -8,6 +8,7 @@
 #include "framework/res_config_path_config.h"
 #include "services/car_model_svr.h"
 #include "services/chef_svr.h"
+#include "services/reputation_svr.h"
 #include "services/task_achievement_svr.h"
 #include "test_game.h"
 
@@ -106,6 +107,18 @@ TEST(Tasks, AdvanceByReportsAndPayOnce) {
   EXPECT_EQ(Tasks().GetTaskFinishCount(), 2);
   EXPECT_TRUE(Tasks().ReceiveTaskReward(1));
   EXPECT_EQ(Diamonds() - diamonds, 110);
+}
+
+TEST(Tasks, GoOnAtTheHighestReputation) {
+  HeadlessGame game;
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
+  UseTasks({SUMMARY, Task(4, Category::REPUTATION, Key::REPUTATION_STAGE, 2, 1)});
+  game.Play(DAY);
+  ReputationSvr::INSTANCE->CheatChangeReputationValue(1'000'000);
+  for (int i = 0; i < 2; ++i) {
+    ReputationSvr::INSTANCE->AddReputationValue(ReputationChangeReasonEnum::SERVE_BIG_STOMACH_KING);
+  }
+  EXPECT_EQ(Tasks().GetTaskFinishCount(), 2) << "and with it the one that counts the others";
 }
 
 TEST(Tasks, AreCollectedByThemselvesAtMidnight) {
