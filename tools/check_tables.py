@@ -278,6 +278,13 @@ def upgrades(rows):
     return sum(len(row["levelToUpgradeCostCoinList"]) - 1 for row in rows)
 
 
+def model_upgrades(t):
+    """So many are left to who always has the money: he buys all levels between two lessons at once."""
+    kinds = [row["upgradeCostType"] for row in t.car_model["carModelUpgradeConfigList"][:-1]]
+    taps = sum(kind == "DIAMOND" or kind != before for before, kind in zip([None, *kinds], kinds))
+    return taps * len(model_ids(t))
+
+
 @rule
 def achievement(t, expect):
     cars = cars_by_id(t).values()
@@ -286,6 +293,7 @@ def achievement(t, expect):
         "UPGRADE_WAITER_LEVEL": upgrades(t.waiter_attribute_upgrade),
         "UPGRADE_GUEST_LEVEL": upgrades(t.guest_attribute_upgrade), "UNLOCK_CAR": len(cars),
         "UNLOCK_CAR_MODEL": len(model_ids(t)), "UPGRADE_CAR_MODEL_STAR": len(model_ids(t)),
+        "UPGRADE_CAR_MODEL": model_upgrades(t),
     }
     for step, count in Counter(step["id"] for chain in t.achievement for step in chain).items():
         expect(count == 1, f"achievement {step}", "occurs twice")
