@@ -114,12 +114,15 @@ void RacingContestSvr::UnlockContests() {
   }
 }
 
-int RacingContestSvr::RefreshContest() {
-  const auto offered = FilterBy(Table().GetAllRacingContestConfig(), [&](const RacingContestConfig& config) {
+std::vector<const RacingContestConfig*> RacingContestSvr::GetContestsToDraw() const {
+  return FilterBy(Table().GetAllRacingContestConfig(), [&](const RacingContestConfig& config) {
     return std::ranges::count(data.unlockContestIdList, config.id) &&
            RacingTrophySvr::INSTANCE->GetTrophyTotalNumById(config.trophyId) < config.trophyNumLimit;
   });
-  const RacingContestConfig* drawn = RandomOf(offered);
+}
+
+int RacingContestSvr::RefreshContest() {
+  const RacingContestConfig* drawn = RandomOf(GetContestsToDraw());
   if (!drawn) {
     LogError("no race can be offered");
     return RacingModuleConfig::DEFAULT_INVALID_CONTEST_ID;
@@ -184,8 +187,10 @@ namespace {
 // The time that a car needs from one event to the next. With a strength of the race's standard it takes a
 // quarter of the standard time.
 int ComputeLeg(const RacingContestConfig& race, RacingDriveEventTypeEnum event, float accuracy,
-               const RacingCarData& car, RacingRoadTypeEnum preferRoadType) {
-  const double road = preferRoadType == race.roadType ? 1.2 : 1.0;
+               int racingCarId) {
+  const RacingCarData& car = *RacingCarSvr::INSTANCE->GetRacingCarDataById(racingCarId);
+  const bool isOnItsRoad = Table().GetRacingCarConfigById(racingCarId)->prefabRoadType == race.roadType;
+  const double road = isOnItsRoad ? 1.2 : 1.0;
   const double speed = car.CalSpeed(), acceleration = car.CalAcceleration(), wheel = car.CalWheel();
   double bonus = static_cast<double>(accuracy * 100);
   switch (event) {
@@ -242,10 +247,8 @@ std::optional<RacingHandleDriveEventResult> RacingContestSvr::HandleDriveEvent(f
     Advance(*player, contest->beginTime + static_cast<int>(rate * static_cast<float>(race.standardTime)));
   }
   RacingPlayerData& me = *contest->myData;
-  Advance(me,
-          me.currentTime + ComputeLeg(race, GetCurrentContestDriveEventType(), accuracy,
-                                      *RacingCarSvr::INSTANCE->GetRacingCarDataById(contest->racingCarId),
-                                      Table().GetRacingCarConfigById(contest->racingCarId)->prefabRoadType));
+  Advance(me, me.currentTime +
+                  ComputeLeg(race, GetCurrentContestDriveEventType(), accuracy, contest->racingCarId));
   RankPlayers();
   ++contest->finishEventNum;
   if (HasFinishedEvents()) SettleContestReward();
@@ -281,6 +284,23 @@ void RacingContestSvr::SettleContestReward() {
   MarkSave();
   RacingCarSvr::INSTANCE->OnFinishContest(contest->racingCarId);
   ItemSvr::INSTANCE->IncreaseMultipleItem(rewards, true, CoinIncreaseReasonEnum::UNKNOWN);
+}
+
+int RacingContestSvr::CalRacingTime(int contestId, int racingCarId, float accuracy) const {
+  const RacingContestConfig& race = *Table().GetRacingContestConfigById(contestId);
+  int time = 0;
+  for (const auto event : race.driveEventList) time += ComputeLeg(race, event, accuracy, racingCarId);
+  return time;
+}
+
+int RacingContestSvr::GetQuickestReadyCarId(int contestId) const {
+  int quickest = 0, best = 0;
+  for (const RacingCarConfig& car : Table().GetAllRacingCarConfig()) {
+    if (RacingCarSvr::INSTANCE->GetRacingCarDataById(car.id)->state != RacingCarStateEnum::UNLOCK) continue;
+    const int time = CalRacingTime(contestId, car.id, RacingModuleConfig::GOOD_ACCURACY);
+    if (quickest == 0 || time < best) std::tie(quickest, best) = std::tuple(car.id, time);
+  }
+  return quickest;
 }
 
 bool RacingContestSvr::FinishContest() {

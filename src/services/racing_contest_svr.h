@@ -36,6 +36,7 @@ class RacingContestSvr : public RecordSvr<RacingContestData> {
   bool NeedRandomContestId() const { return data.currentRandomContestId <= 0; }
   int GetCurrentRandomContestId() const { return data.currentRandomContestId; }
   int RefreshContest();
+  std::vector<const RacingContestConfig*> GetContestsToDraw() const;  // open, and not won too often
   int AdRefreshContest() { return RefreshContest(); }
   int GetLastUseRacingCarId() const { return data.lastUseRacingCarId; }
   bool HadWonContestFirst(int contestId) const;
@@ -52,6 +53,10 @@ class RacingContestSvr : public RecordSvr<RacingContestData> {
   // Ends a race that has come to its last event. Its entrants and rewards are gone then.
   bool FinishContest();
   void LeaveContest() { contest.reset(); }  // at any time
+
+  // The time in which a car would run that race from the first drive event on, each of them timed that well.
+  int CalRacingTime(int contestId, int racingCarId, float accuracy) const;
+  int GetQuickestReadyCarId(int contestId) const;  // 0 when all are in repair
 
   // The race that runs, or has run until FinishContest: null, 0 or empty without one.
   using PlayerPtr = std::shared_ptr<RacingPlayerData>;

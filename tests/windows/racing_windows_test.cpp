@@ -4,6 +4,7 @@
 #include "framework/game_toast.h"
 #include "services/racing_car_part_svr.h"
 #include "services/racing_car_svr.h"
+#include "services/racing_contest_svr.h"
 #include "services/racing_support_svr.h"
 #include "services/racing_trophy_svr.h"
 #include "services/user_svr.h"
@@ -11,6 +12,7 @@
 #include "windows/racing/racing_car_detail_window.h"
 #include "windows/racing/racing_car_support_window.h"
 #include "windows/racing/racing_get_trophy_window.h"
+#include "windows/racing/racing_start_contest_window.h"
 #include "windows/racing/racing_trophy_window.h"
 #include "windows/window_test.h"
 
@@ -143,6 +145,22 @@ TEST_F(RacingWindows, ReportTheirAdvertisementsAsTheyAreSeen) {
   EXPECT_EQ(count("RacingCarRepair"), 1);
   RacingCarEventHolder::ON_STATE_CHANGE.Invoke(1, RacingCarStateEnum::REPAIR);
   EXPECT_EQ(count("RacingCarRepair"), 2);
+}
+
+// A car may like the road, and yet be the slower one.
+TEST_F(RacingWindows, PutAHeartOnTheQuickestReadyCar) {
+  const auto slow = RacingCarSvr::INSTANCE->GetRacingCarDataById(2);
+  slow->state = RacingCarStateEnum::UNLOCK;
+  slow->speed = slow->acceleration = slow->wheel = 20;
+  constexpr int ON_ITS_ROAD = 2;
+  RacingContestSvr::INSTANCE->data.currentRandomContestId = ON_ITS_ROAD;
+  const auto* window = dynamic_cast<RacingStartContestWindow*>(Open("RacingStartContestWindow"));
+  game.Play(1);
+  EXPECT_TRUE(window->curCarIsQuickest->IsActive());
+  EXPECT_TRUE(Tap("rightSelectCarBtn"));
+  EXPECT_FALSE(window->curCarIsQuickest->IsActive());
+  RacingCarSvr::INSTANCE->OnFinishContest(1);
+  EXPECT_TRUE(window->curCarIsQuickest->IsActive()) << "the other one is in repair";
 }
 
 // Its state was unreadable, and it is open again.

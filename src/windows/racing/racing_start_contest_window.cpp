@@ -79,7 +79,7 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
       {RacingRoadTypeEnumHelper::GetName(config.prefabRoadType)});
   curCarRoadSignImg->SetSprite(
       TextureMgr::instance->GetRacingRoadSignSprite(static_cast<int>(config.prefabRoadType)));
-  ShowWhetherCarLikesRoad();
+  ShowWhetherCarIsQuickest();
   curCarImg->SetSprite(TextureMgr::instance->GetCarSprite(config.iconId, TableModuleConfig::GetMaxStageId()));
   curCarImg->SetNativeSize();
   curCarImg->color = isInRepair ? Color{0.5f, 0.5f, 0.5f} : Color();
@@ -126,7 +126,8 @@ void RacingStartContestWindow::RepairCarByAd() {
 }
 
 void RacingStartContestWindow::OnRacingCarStateChange(int racingCarId, RacingCarStateEnum /*state*/) {
-  if (curSelectRacingCarData && racingCarId == curSelectRacingCarData->id) RefreshSelectCarView(racingCarId);
+  if (!curSelectRacingCarData) return;
+  racingCarId == curSelectRacingCarData->id ? RefreshSelectCarView(racingCarId) : ShowWhetherCarIsQuickest();
 }
 
 // ---- Races ----
@@ -141,12 +142,13 @@ void RacingStartContestWindow::RefreshContestInfoView(int contestId) {
   trophyImg->SetSprite(TextureMgr::instance->GetRacingTrophySprite(trophy.iconId));
   crownImg->GetObject().SetActive(Contests().HadWonContestFirst(contestId));
   stars->Show(static_cast<float>(trophy.star));
-  ShowWhetherCarLikesRoad();
 }
 
-// It is faster there.
-void RacingStartContestWindow::ShowWhetherCarLikesRoad() {
-  curCarLikesRoad->SetActive(curCarRoadSignImg->GetSprite() == roadSignImg->GetSprite());
+// Of all that are ready, in the race that has been found.
+void RacingStartContestWindow::ShowWhetherCarIsQuickest() {
+  curCarIsQuickest->SetActive(!searchingContestView->IsActive() &&
+                              Contests().GetQuickestReadyCarId(currentContestId) ==
+                                  curSelectRacingCarData->id);
 }
 
 void RacingStartContestWindow::PlaySearchContestAnim() {
@@ -168,6 +170,7 @@ void RacingStartContestWindow::ShowSearching(bool isSearching) {
   constexpr float ASLEEP = 0.45f;
   searchingContestView->SetActive(isSearching);
   searchContestCompleteView->SetActive(!isSearching);
+  ShowWhetherCarIsQuickest();
   buttons->touchable = !isSearching;
   buttons->alpha = isSearching ? ASLEEP : 1;
 }

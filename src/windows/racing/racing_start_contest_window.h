@@ -20,7 +20,7 @@ class RacingStartContestWindow : public WindowBase {
   Ref<LocalizationText> trophyNameText, roadTypeText, curCarNameText, curCarPreferRoadTypeTitle;
   Ref<Image> mapImg, crownImg, trophyImg, curCarImg;
   Ref<Image> roadSignImg, curCarRoadSignImg;
-  Ref<Object> curCarLikesRoad;
+  Ref<Object> curCarIsQuickest;
   Ref<StarRow> stars;
   Ref<Object> curCarRepairingView, searchingContestView, searchContestCompleteView;
   Ref<CountDownText> curCarRepairTipsText;
@@ -29,7 +29,7 @@ class RacingStartContestWindow : public WindowBase {
   Ref<CanvasGroup> buttons;
   COMPONENT(RacingStartContestWindow, WindowBase, trophyNameText, roadTypeText, curCarNameText,
             curCarPreferRoadTypeTitle, mapImg, crownImg, trophyImg, curCarImg, roadSignImg, curCarRoadSignImg,
-            curCarLikesRoad, stars, curCarRepairingView, searchingContestView, searchContestCompleteView,
+            curCarIsQuickest, stars, curCarRepairingView, searchingContestView, searchContestCompleteView,
             curCarRepairTipsText, leftSelectCarBtn, rightSelectCarBtn, startContestBtn, adRefreshContestBtn,
             adRepairCarBtn, buttons)
   METHODS(RacingStartContestWindow, OnCarSelectLeftBtnClick, OnCarSelectRightBtnClick, OnStartContestBtnClick,
@@ -44,7 +44,7 @@ class RacingStartContestWindow : public WindowBase {
   int GetCarIdByIndex(int index) const;
   void RefreshSelectCarView(int carId);
   void RefreshContestInfoView(int contestId);
-  void ShowWhetherCarLikesRoad();
+  void ShowWhetherCarIsQuickest();
   void BeckonWithReadyCar();
   void PlaySearchContestAnim();
   void ShowSearching(bool isSearching);
