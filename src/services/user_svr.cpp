@@ -7,6 +7,7 @@
 #include "app/server/http_common_server_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "data/constants/user_module_config.h"
+#include "data/tables/car_config_accessor.h"
 #include "data/tables/user_level_config.h"
 #include "engine/types/make_instance.h"
 #include "framework/localization_mgr.h"
@@ -21,7 +22,16 @@ namespace Tamber {
 
 namespace {
 
-constexpr int PRICE_VERSION = 1;
+// Another number as soon as a car sells for something else.
+int GetPriceVersion() {
+  std::size_t version = 0;
+  for (const BaseCarConfig* car : CarConfigAccessor::INSTANCE->GetAllCarConfig()) {
+    for (int level = 1; level <= car->GetMaxLevel(); ++level) {
+      version = version * 31 + std::hash<double>()(car->GetOriginSellCoin(level).value);
+    }
+  }
+  return static_cast<int>(version);
+}
 
 }  // namespace
 
@@ -31,7 +41,7 @@ void UserSvr::CreateData() {
   data.coin = UserModuleConfig::DEFAULT_USER_COIN;
   data.channel = ApplicationModuleConfig::CHANNEL;
   data.language = LanguageEnum::UNKNOWN;
-  data.priceVersion = PRICE_VERSION;
+  data.priceVersion = GetPriceVersion();
 }
 
 void UserSvr::AfterLoad() {
@@ -71,8 +81,8 @@ void UserSvr::PostInit() {
 
 // What the player of an old saved game holds keeps its worth, which is the time in which his showrooms earn it.
 void UserSvr::RaiseOldAmounts() {
-  if (data.priceVersion >= PRICE_VERSION) return;
-  data.priceVersion = PRICE_VERSION;
+  const int version = GetPriceVersion();
+  if (std::exchange(data.priceVersion, version) == version) return;
   MarkSave();
   const BigNumber before = data.highestSceneEarningPerMin;
   const BigNumber now = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning();

@@ -22,7 +22,7 @@ struct UserData {
   bool isAudioBgmOn = true;
   bool isAudioEffectOn = true;
   int audioBgmIndex = 1;  // from 1
-  int priceVersion = 0;   // 1 since showrooms sell for forty times the one before, and not ten
+  int priceVersion = 0;   // tells the prices of cars with which it was saved
   FIELDS(UserData, gameId, exp, level, coin, diamond, finishOrderNum, totalEarnCoin,
          highestSceneEarningPerMin, channel, language, isAudioBgmOn, isAudioEffectOn, audioBgmIndex,
          priceVersion)
