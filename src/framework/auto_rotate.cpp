@@ -8,13 +8,23 @@
 
 namespace Quillon {
 
+namespace {
+
+constexpr float FULL = 360;
+
+// After days of turning, a sum of all angles would no longer tell small ones apart.
+Vec3 WithoutWholeTurns(const Vec3& angles) {
+  return {std::fmod(angles.x, FULL), std::fmod(angles.y, FULL), std::fmod(angles.z, FULL)};
+}
+
+}  // namespace
+
 void AutoRotate::OnCreate() {
   constexpr float SHORTEST_ROUND = 0.001f;
   if (aniTime <= 0) aniTime = std::max(static_cast<float>(gameTime.delta), SHORTEST_ROUND);
 }
 
 void AutoRotate::StartRotate() {
-  constexpr float FULL = 360;
   from = GetObject().LocalRotation();
   way = rotateSpeed;
   if (rotateMode == RotateMode::SHORTEST) {
@@ -27,7 +37,7 @@ void AutoRotate::StartRotate() {
 void AutoRotate::OnFrame() {
   if (!isRotating) return;
   passed += static_cast<float>(gameTime.delta) * speedRate;
-  for (; isLoop && passed >= aniTime; passed -= aniTime) from = from + way;
+  for (; isLoop && passed >= aniTime; passed -= aniTime) from = WithoutWholeTurns(from + way);
   const float share = std::min(passed / aniTime, 1.0f);
   GetObject().SetLocalRotation(from + way * Apply(rotateEase, share));
   if (share == 1) StopRotate();

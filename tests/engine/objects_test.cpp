@@ -194,6 +194,17 @@ TEST_F(Objects, TweensCompleteOnceOrNever) {
   EXPECT_EQ(world.GetTweens().Count(), 0u);
 }
 
+TEST_F(Objects, EndlessTweensKeepTheirPaceForDays) {
+  constexpr float DAY = 86400;
+  Object* object = world.Make("o");
+  tween::LocalMoveX(object, 1, 1)->SetEase(Ease::LINEAR)->SetLoops(-1, true);
+  for (int day = 0; day < 14; ++day) world.GetTweens().Advance(DAY);
+  for (int i = 1; i <= 60; ++i) {
+    world.GetTweens().Advance(1.0 / 60);
+    ASSERT_NEAR(object->LocalPosition().x, static_cast<float>(i) / 60, 1e-3);
+  }
+}
+
 TEST_F(Objects, SequencesRunTheirStepsInOrder) {
   Object* object = world.Make("o");
   std::string log;

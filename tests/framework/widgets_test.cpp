@@ -49,7 +49,7 @@ TEST_F(Widgets, RaysTurnWithoutEnd) {
   EXPECT_NEAR(rays->LocalRotation().z, -150, 1);
   rotate->SetSpeed(2);
   Run(3);
-  EXPECT_NEAR(rays->LocalRotation().z, -510, 1);
+  EXPECT_NEAR(rays->LocalRotation().z, -150, 1) << "whole turns don't add up";
 }
 
 TEST_F(Widgets, ATurnCanHappenOnceOrOnRequest) {

@@ -1,6 +1,7 @@
 #include "engine/time/tween.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/objects/freeze.h"
 
@@ -25,6 +26,9 @@ void Tween::Finish() {
 void Tween::Advance(float seconds) {
   if (seconds <= 0 || paused_ || over_) return;
   time_ += seconds * timeScale_;
+  // One without end begins anew after two rounds: beside days of it, the length of a frame would be lost.
+  const float rounds = 2 * RoundLength();
+  if (loops_ < 0 && rounds > 0 && time_ > delay_ + rounds) time_ = delay_ + std::fmod(time_ - delay_, rounds);
   if (Seek(time_)) Finish();
 }
 

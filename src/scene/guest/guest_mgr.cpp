@@ -56,7 +56,8 @@ void GuestMgr::Refresh() {
   IterateGuestList([](Guest& guest) { guest.Refresh(TICK_MS); });
   TryAllotSeatToGuest();
   const bool isLow = GetGuestSeatRate() < TutorialModuleConfig::GUEST_TIPS_GUEST_SEAT_RATE;
-  guestLowTimeMs = isLow ? guestLowTimeMs + TICK_MS : 0;
+  constexpr int LONG_ENOUGH = TutorialModuleConfig::GUEST_TIPS_LOW_GUEST_TIME;  // for an advice
+  guestLowTimeMs = isLow ? std::min(guestLowTimeMs + TICK_MS, LONG_ENOUGH) : 0;
 }
 
 void GuestMgr::SetGuestFlowEnable(bool state) {
