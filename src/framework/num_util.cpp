@@ -14,15 +14,17 @@ double ToSeconds(float number) { return number; }
 
 // Number is BigNumber or float, which compare in their own ways.
 template <class Number>
-Routine Count(Number current, Number end, Number aniTime, Number shortestTick, bool decreaseEnable,
+Routine Count(Number start, Number end, Number aniTime, Number shortestTick, bool decreaseEnable,
               std::function<void(Number)> show, NumUtil::Complete complete) {
-  const Number difference = end - current;
+  const Number difference = end - start;
   Number tick = aniTime / difference;
   if (tick < shortestTick) tick = shortestTick;
   const Number step = difference / (aniTime / tick);  // not a number when there is nothing to count
   const bool isUp = step > Number(0);
-  while (isUp ? current < end : decreaseEnable && current > end) {
-    current = current + step;
+  Number current = start;
+  // A step may be too small to change a large number. Several of them do.
+  for (int steps = 1; isUp ? current < end : decreaseEnable && current > end; ++steps) {
+    current = start + step * Number(steps);
     if (isUp ? current > end : current < end) {
       current = end;
       break;

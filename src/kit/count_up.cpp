@@ -31,8 +31,9 @@ Routine CountOn(Label& label, BigNumber& shown, BigNumber aim) {
   if (missing > 0) {
     const double seconds = NumUtil::ANI_TIME.GetDoubleValue();
     const double step = std::max(seconds / missing, NumUtil::DEFAULT_TIME.GetDoubleValue());
-    while (shown < aim) {
-      shown = shown + missing * step / seconds;
+    const BigNumber start = shown;
+    for (int steps = 1; shown < aim; ++steps) {  // one of them may be too small to change a large number
+      shown = start + missing * step / seconds * steps;
       label.SetText(shown.GetShowString());
       co_await Seconds(step);
     }

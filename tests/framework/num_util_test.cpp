@@ -37,7 +37,8 @@ TEST(Numbers, LabelsCountToTheirNewAmount) {
                      {100, 50, 1, true, "+99!", "+74!", "+50!", 1},
                      {100, 50, 1, false, "+100!", "+100!", "+100!", 0},
                      {7, 7, 1, true, "+7!", "+7!", "+7!", 0},
-                     {0, 900, 0, false, "+900!", "+900!", "+900!", 0}};
+                     {0, 900, 0, false, "+900!", "+900!", "+900!", 0},
+                     {1e17, 1e17 + 64, 1, true, "+100A!", "+100A!", "+100A!", 1}};
   for (const auto& c : cases) {
     World world;
     Label* label = world.Make("label")->Add<Label>();
