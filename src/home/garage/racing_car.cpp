@@ -136,7 +136,8 @@ void RacingCar::ShakeNowAndThen() {
 
 void RacingCar::PlayCarAnim(const char* name, std::function<void()> complete) {
   const std::string version = std::to_string(TableModuleConfig::GetCarVersionByStageId(STAGE));
-  SkeletonAnimUtil::PlayAnim(carDB, name + version, complete ? 1 : -1, std::move(complete));
+  const int times = complete ? 1 : -1;
+  SkeletonAnimUtil::PlayAnim(carDB, name + version, times, std::move(complete));
 }
 
 // ---- A new car ----
