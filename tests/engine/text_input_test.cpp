@@ -29,6 +29,34 @@ TEST(TextInput, TakesWhatFitsIntoOneLine) {
   EXPECT_EQ(field->text, "一");
 }
 
+// The window turns input methods on for the field that is named to it, and only as long.
+TEST(TextInput, ShowsWhatAnInputMethodComposes) {
+  World world;
+  auto* field = world.Make("field")->Add<TextInput>();
+  auto* label = world.Make("label")->Add<Label>();
+  field->label = label;
+  const auto live = [&] {
+    input.BeginFrame();
+    world.Frame(0.01);
+  };
+  live();
+  EXPECT_FALSE(input.field);
+  field->Focus();
+  field->SetText("a");
+  input.Compose("chu qu");
+  live();
+  EXPECT_TRUE(input.field);
+  EXPECT_EQ(field->text, "a");
+  EXPECT_NE(label->GetText().find("chu qu"), std::string::npos);
+  input.Compose("");
+  input.Type("出去");
+  live();
+  EXPECT_EQ(field->text, "a出去");
+  field->GetObject().SetActive(false);
+  live();
+  EXPECT_FALSE(input.field);
+}
+
 TEST(TextInput, WhatIsSelectedGivesWay) {
   World world;
   auto* field = world.Make("field")->Add<TextInput>();

@@ -72,6 +72,7 @@ struct Screen::Device {
   SDL_Rect place{};                    // of the picture in it
   float density = 1;                   // pixels to a unit of the mouse
   std::chrono::steady_clock::time_point latestTouch;
+  std::optional<Box> field;  // in which the player writes
 
   ~Device() {
     presenter.reset();
@@ -104,6 +105,20 @@ struct Screen::Device {
            std::chrono::steady_clock::now() - latestTouch < RECENTLY;
   }
 
+  // Input methods open their windows over the game, so they are on only while the player writes.
+  void FollowField() {
+    if (input.field == field) return;
+    if (input.field) {
+      const SDL_Rect where = ToWindow(*input.field);
+      SDL_SetTextInputRect(&where);
+      if (!field) SDL_StartTextInput();
+    } else {
+      SDL_StopTextInput();
+      input.Compose("");
+    }
+    field = input.field;
+  }
+
   void Paint() {
     if (!painter) painter.emplace();
     DrawWorld(list);
@@ -114,6 +129,14 @@ struct Screen::Device {
     const float scale = screen.Scale();
     return {(static_cast<float>(x) * density - static_cast<float>(place.x)) / scale,
             (static_cast<float>(place.y + place.h) - static_cast<float>(y) * density) / scale};
+  }
+
+  SDL_Rect ToWindow(const Box& box) const {
+    const float scale = screen.Scale();
+    const auto inWindow = [&](float pixels) { return static_cast<int>(pixels / density); };
+    return {inWindow(static_cast<float>(place.x) + box.x * scale),
+            inWindow(static_cast<float>(place.y + place.h) - (box.y + box.height) * scale),
+            inWindow(box.width * scale), inWindow(box.height * scale)};
   }
 };
 
@@ -161,9 +184,11 @@ std::string Screen::Open(const std::string& title, int wantedWidth, int wantedHe
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // until the player works in the window
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // whole sentences
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return complain(SDL_GetError());
   if (!HasDisplay()) return complain("neither X nor Wayland answers");
   WatchDisplay();
+  SDL_StopTextInput();
   if (wantedWidth <= 0 || wantedHeight <= 0) {
     SDL_Rect desktop{0, 0, 0, static_cast<int>(DESIGN_HEIGHT)};
     SDL_GetDisplayUsableBounds(0, &desktop);
@@ -195,6 +220,7 @@ void Screen::ComeForward() {
 
 bool Screen::ReadEvents() {
   if (!device_ || !device_->window) return true;
+  device_->FollowField();
   for (SDL_Event event; SDL_PollEvent(&event);) {
     if (event.type >= SDL_KEYDOWN && event.type < SDL_CLIPBOARDUPDATE) {
       device_->latestTouch = std::chrono::steady_clock::now();
@@ -219,6 +245,13 @@ bool Screen::ReadEvents() {
       case SDL_TEXTINPUT:
         input.Type(event.text.text);
         break;
+      case SDL_TEXTEDITING:
+        input.Compose(event.edit.text);
+        break;
+      case SDL_TEXTEDITING_EXT:
+        input.Compose(event.editExt.text);
+        SDL_free(event.editExt.text);
+        break;
       case SDL_KEYDOWN:
         PressKey(event.key);
         break;
@@ -241,10 +274,7 @@ void Screen::OnWindowEvent(int event) {
   if (event == SDL_WINDOWEVENT_EXPOSED) device_->presenter->ForgetPicture();
   // The display stays awake while one plays. Otherwise the desktop decides.
   if (event == SDL_WINDOWEVENT_FOCUS_LOST) SDL_EnableScreenSaver();
-  if (event == SDL_WINDOWEVENT_FOCUS_GAINED) {
-    SDL_DisableScreenSaver();
-    if (onFocus) onFocus();
-  }
+  if (event == SDL_WINDOWEVENT_FOCUS_GAINED) SDL_DisableScreenSaver();
 }
 
 void Screen::Show() {

@@ -6,6 +6,7 @@ void Input::BeginFrame() {
   pressed = released = back = entered = erased = selectedAll = false;
   scrolled = 0;
   text.clear();
+  field.reset();
   while (!queue_.empty()) {
     const Happening& next = queue_.front();
     const bool isFingerChange = next.step == Step::PRESS || next.step == Step::RELEASE;
@@ -29,6 +30,9 @@ void Input::BeginFrame() {
         break;
       case Step::TEXT:
         text += next.text;
+        break;
+      case Step::COMPOSE:
+        composed = next.text;
         break;
       case Step::ENTER:
         entered = true;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <optional>
 #include <string>
 
 #include "engine/types/geometry.h"
@@ -18,6 +19,7 @@ class Input {
   void Release(Vec2 at) { Queue({Step::RELEASE, at, {}}); }
   void Back() { Queue({Step::BACK, {}, {}}); }
   void Type(std::string typed) { Queue({Step::TEXT, {}, std::move(typed)}); }
+  void Compose(std::string unfinished) { Queue({Step::COMPOSE, {}, std::move(unfinished)}); }
   void Enter() { Queue({Step::ENTER, {}, {}}); }
   void Erase() { Queue({Step::ERASE, {}, {}}); }
   void SelectAll() { Queue({Step::SELECT_ALL, {}, {}}); }
@@ -35,6 +37,10 @@ class Input {
   bool selectedAll = false;
   float scrolled = 0;
   std::string text;
+  std::string composed;  // with an input method, and not yet text
+
+  // Where the player writes. Whoever takes text says so in each frame, and only then input methods are on.
+  std::optional<Box> field;
 
   int TouchCount() const { return isHeld ? 1 : 0; }
 
@@ -42,7 +48,7 @@ class Input {
   void BeginFrame();
 
  private:
-  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, ENTER, ERASE, SELECT_ALL, SCROLL };
+  enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, COMPOSE, ENTER, ERASE, SELECT_ALL, SCROLL };
   struct Happening {
     Step step;
     Vec2 position;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/object.h"
 #include "engine/time/game_time.h"
@@ -25,8 +26,20 @@ void TextInput::Focus() {
   isSelected = false;
 }
 
+// Its place on the screen.
+Box TextInput::GetField() const {
+  const Camera* camera = Camera::Of(GetObject());
+  if (!camera) return {};
+  const Box box = GetObject().GetRect()->LocalBox();
+  const Affine& toWorld = GetObject().ToWorld();
+  const Vec2 corner = camera->WorldToScreen(toWorld * Vec2{box.x, box.y});
+  const Vec2 opposite = camera->WorldToScreen(toWorld * Vec2{box.x + box.width, box.y + box.height});
+  return {corner.x, corner.y, opposite.x - corner.x, opposite.y - corner.y};
+}
+
 void TextInput::OnFrame() {
   if (!IsFocused()) return Show();
+  input.field = GetField();
   if (input.entered) onEnter.Invoke();
   if (input.selectedAll) isSelected = true;
   if (!input.text.empty()) SetText(TakeUnselected() + input.text);
@@ -40,12 +53,16 @@ void TextInput::OnFrame() {
 std::string TextInput::TakeUnselected() { return std::exchange(isSelected, false) ? "" : text; }
 
 void TextInput::Show() {
+  static const std::string COMPOSED = "<color=#3d6fc4>";
   constexpr double BLINK_SECONDS = 0.5;
-  const bool isHintShown = placeholder && text.empty();  // also to those who may type already
+  const std::string composed =
+      IsFocused() && !input.composed.empty() ? COMPOSED + input.composed + "</color>" : "";
+  const bool isHintShown =
+      placeholder && text.empty() && composed.empty();  // also to those who may type already
   const bool isMarked = IsFocused() && isSelected && !text.empty();
   const bool isCursorOn = IsFocused() && !isHintShown && !isMarked &&
                           static_cast<long>(gameTime.realNow / BLINK_SECONDS) % 2 == 0;
-  if (label) label->SetText(text + (isCursorOn ? "|" : ""));
+  if (label) label->SetText(text + composed + (isCursorOn ? "|" : ""));
   if (placeholder) placeholder->SetActive(isHintShown);
   if (!mark) return;
   mark->SetActive(isMarked);

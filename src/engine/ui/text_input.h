@@ -32,6 +32,7 @@ class TextInput : public Component, public ClickHandler {
 
  private:
   void Show();
+  Box GetField() const;
   std::string TakeUnselected();  // the text, or nothing of it
 
   bool isSelected = false;
