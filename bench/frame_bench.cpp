@@ -28,6 +28,7 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/after_sell_svr.h"
+#include "services/explore_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
@@ -312,8 +313,8 @@ void ExploringPainted(benchmark::State& state) {
   constexpr int OPENING = 5 * 60;  // frames
   constexpr double STOP_SECONDS = 6;
   LivingGame game(state.range(0), state.range(1));
+  ExploreSvr::INSTANCE->StartExplore();
   auto* walk = WindowMgr::instance->Show<ExploreWindow>(1);
-  walk->StartExplore();
   walk->CallEvery(STOP_SECONDS, STOP_SECONDS, [walk] { walk->itemList.front()->OnClick(); });
   MeasurePainted(state, game, OPENING);
 }
