@@ -7,11 +7,13 @@ namespace Tamber {
 using enum TutorialPositionEnum;
 
 void AfterSellWindowTutorial::TryShowAcceptGuestTutorial(Object& car) {
-  constexpr Vec2 ABOVE_WHEELS{0, 0.5f};  // below them is the next lane
-  TryShow(AFTER_SELL_ACCEPT_ORDER, Spot::Near(car, ABOVE_WHEELS), "after_sell_tip_accept");
+  constexpr Vec2 ON_THE_ROOF{-0.2f, 1};  // the hand lies below, where the next lane is
+  TryShow(AFTER_SELL_ACCEPT_ORDER, Spot::Near(car, ON_THE_ROOF), "after_sell_tip_accept");
 }
 void AfterSellWindowTutorial::TryShowPickPropClickTutorial(Object& item) {
-  TryShow(AFTER_SELL_PICK_PROP, Spot::Near(item), "after_sell_tip_pick");
+  Spot middle = Spot::Near(item);
+  middle.thing = nullptr;  // at its rim begins the next thing on the shelf
+  TryShow(AFTER_SELL_PICK_PROP, std::move(middle), "after_sell_tip_pick");
 }
 void AfterSellWindowTutorial::TryShowReceiveRewardClickTutorial(Object& money) {
   TryShow(AFTER_SELL_RECEIVE_REWARD, Spot::Near(money), "after_sell_tip_receive");
