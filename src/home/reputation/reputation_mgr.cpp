@@ -5,6 +5,7 @@
 #include "app/analysis_mgr.h"
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "data/enums/application_enums.h"
 #include "data/enums/function_type_enum.h"
 #include "effects/effect_mgr.h"
@@ -40,16 +41,17 @@ void ReputationMgr::Init() {
   introduceButton->onClick.AddListener(this, &ReputationMgr::OnClick);
   homeReputationBar->onReputationChange.AddListener(this, &ReputationMgr::CheckStage);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) { CheckShow(); });
-  // In the garage it would hide the trophies.
-  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, [this](SceneTypeEnum type) {
-    const bool isShowroom = type == SceneTypeEnum::STORE_SCENE;
-    homeReputationBar->GetObject().SetActive(isShowroom && IsUnlocked());
-    introduceButton->GetObject().SetActive(isShowroom);
-  });
+  SceneSwitchEventHolder::ON_SCENE_SWITCH.AddListener(this, [this](SceneTypeEnum) { CheckShow(); });
   CheckShow();
 }
 
-void ReputationMgr::CheckShow() { lockLayout->SetActive(!IsUnlocked()); }
+// In the garage it would hide the trophies.
+void ReputationMgr::CheckShow() {
+  const bool isShowroom = gameViews.showsStoreScenes();
+  homeReputationBar->GetObject().SetActive(isShowroom && IsUnlocked());
+  lockLayout->SetActive(isShowroom && !IsUnlocked());
+  introduceButton->GetObject().SetActive(isShowroom);
+}
 
 void ReputationMgr::OnClick() {
   AnalysisMgr::SendUserBehaviorEvent("ClickHomeReputation");
