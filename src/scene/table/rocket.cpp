@@ -193,7 +193,7 @@ void Rocket::ClearThePad() {
   if (!WindowMgr::instance) return;
   constexpr float TOAST_SECONDS = 4;
   WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, TOAST_SECONDS);
-  if (HasLaunchedAll()) Open("RocketSceneFinishWindow");
+  if (HasLaunchedAll()) CallLater(TOAST_SECONDS, [] { Open("RocketSceneFinishWindow"); });
 }
 
 }  // namespace Tamber
