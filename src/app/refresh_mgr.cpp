@@ -13,6 +13,7 @@
 #include "app/push_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "engine/platform/log.h"
+#include "engine/program/program.h"
 #include "engine/time/game_time.h"
 #include "framework/date_util.h"
 
@@ -54,13 +55,12 @@ void RefreshMgr::OnFixedStep() {
   RefreshEventHolder::ON_REACH_SVR_SAVE_TARGET_SPACE_FRAME.Invoke();
 }
 
-// After a minute without a frame the computer has slept or stood still. That counts as an absence, although
+// The computer has slept or stood still for too long to live what was missed. That counts as an absence, although
 // nobody minimised the game.
 void RefreshMgr::OnFrame() {
-  const std::int64_t now = DateUtil::GetCurMillisecond();
-  const std::int64_t last = std::exchange(lastFrameMs, now);
-  if (last == 0 || now - last < LEAST_ABSENCE_MS) return;
-  if (DateUtil::GetPassedMillisecond(last, now) < LEAST_ABSENCE_MS) return;  // the clocks were put forward
+  static_assert(LEAST_ABSENCE_MS == ABSENCE * 1000);
+  const std::int64_t last = std::exchange(lastFrameMs, DateUtil::GetCurMillisecond());
+  if (last == 0 || gameTime.realDelta < ABSENCE) return;
   LogInfo("no frame since {0}", last);
   OnPause(last);
   OnResume();

@@ -108,13 +108,15 @@ TEST_F(Clock, ASleepingComputerCountsAsAway) {
   gameRules.onEachRefresh.push_back([&](int ms) { caughtUp = ms; });
   gameRules.stampPause = [&](std::int64_t pauseMs) { leftAt = pauseMs; };
   wallClock.SetUtc(1'800'000'000'000);
-  world.Frame(0.01);
+  const auto pass = [&](double seconds) {
+    wallClock.Step(seconds * 1000);
+    world.Frame(seconds);
+  };
+  pass(0.01);
   const std::int64_t lastFrame = DateUtil::GetCurMillisecond();
-  wallClock.Step(20'000);
-  world.Frame(0.01);
+  pass(20);
   EXPECT_EQ(caughtUp, -1) << "a hitch";
-  wallClock.Step(8 * 3'600'000);
-  world.Frame(0.01);
+  pass(8 * 3600);
   EXPECT_EQ(leftAt, lastFrame + 20'000);
   EXPECT_EQ(caughtUp, 8 * 3'600'000);
 

@@ -18,6 +18,11 @@ struct ProgramOptions {
   std::optional<std::uint32_t> seed;
 };
 
+// A frame of the world and of what the player does. On a display that sleeps it may take long: all of it is lived, in
+// short steps. From so many seconds on it has been an absence, which is left to the game.
+inline constexpr double ABSENCE = 60;
+void LiveFrame(double seconds);
+
 // Runs a game from the first frame to the last: opens the screen, makes the world, calls `start`, and then
 // turns events, time and pictures into frames. Answers the program's exit status.
 int RunProgram(const ProgramOptions& options, const std::string& title, const std::function<void()>& start);
