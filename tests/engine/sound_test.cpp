@@ -127,6 +127,18 @@ TEST(SoundDevice, IsMentionedOnceWhenItIsMissing) {
   EXPECT_EQ(log.lines.size(), 1u);
 }
 
+// The way to it that was there first may lead nowhere.
+TEST(SoundDevice, IsFoundWhenItComesLater) {
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", "/no such folder/sound", 1);
+  OpenSound();
+  EXPECT_FALSE(IsSoundOpen());
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  OpenSound();
+  EXPECT_TRUE(IsSoundOpen());
+  CloseSound();
+}
+
 INSTANTIATE_TEST_SUITE_P(Devices, Sound, testing::Bool(),
                          [](const auto& device) { return device.param ? "Device" : "Silence"; });
 

@@ -34,8 +34,6 @@ class Screen {
   void SetTitle(const std::string& title);
   void SetIcon(const Sprite& icon);
 
-  // Called when the player turns to the window.
-  std::function<void()> onFocus;
   // Called when the display has gone away, at a logout, say. The program ends right after it.
   std::function<void()> onLost;
 

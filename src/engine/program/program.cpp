@@ -97,6 +97,17 @@ bool KeepsWindowOpen() {
   return true;
 }
 
+// A sound server may come later than the game, or start anew.
+void KeepSoundOpen() {
+  using namespace std::chrono;
+  constexpr seconds PAUSE(5);
+  static steady_clock::time_point latestTry;
+  const auto now = steady_clock::now();
+  if (IsSoundOpen() || now < latestTry + PAUSE) return;
+  latestTry = now;
+  OpenSound();
+}
+
 void LiveStep(double seconds) {
   input.BeginFrame();
   touchSystem.Frame();
@@ -114,6 +125,7 @@ bool RunFrames(const ProgramOptions& options, PlayScript& script) {
       isHidden = !isHidden;
       world.ApplicationPause(isHidden);
       if (isHidden) HttpClient::SendBefore(WHILE_HIDDEN);
+      isHidden ? CloseSound() : OpenSound();  // the sound card may rest
     }
     const double seconds = timer.Next();
     if (isHidden) {
@@ -121,6 +133,7 @@ bool RunFrames(const ProgramOptions& options, PlayScript& script) {
       screen.Wait();
       continue;
     }
+    if (!options.isHeadless) KeepSoundOpen();
     LiveFrame(seconds);
     timer.LeaveOutLoading();
     if (world.HasLostScene()) {
