@@ -18,6 +18,8 @@ namespace Tamber {
 
 namespace {
 
+constexpr BigNumber EVERYTHING = std::numeric_limits<double>::infinity();
+
 const std::vector<CarModelDetailConfig>& AllModels() {
   return CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig();
 }
@@ -161,9 +163,8 @@ int CarModelSvr::UpgradeByDiamond(const CarModelData& model, bool reduce) {
 }
 
 int CarModelSvr::UpgradeByCoin(const CarModelData& model, bool reduce) {
-  constexpr double EVERYTHING = std::numeric_limits<double>::infinity();
   const auto [level, cost] =
-      CountLevelsForCoins(model.level, reduce ? UserSvr::INSTANCE->GetCoin() : BigNumber(EVERYTHING));
+      CountLevelsForCoins(model.level, reduce ? UserSvr::INSTANCE->GetCoin() : EVERYTHING);
   if (reduce) UserSvr::INSTANCE->ReduceCoin(cost, CoinReduceReasonEnum::UNKNOWN);
   return level - model.level;
 }
@@ -251,12 +252,19 @@ std::vector<CarModelSvr::ModelPtr> CarModelSvr::GetAllLockCarModelData() {
   return GetAllCarModelData([](const CarModelData& model) { return !model.unlock; });
 }
 
-int CarModelSvr::GetAllUnlockCarModelCanUpgradeLevelNumber() {
-  int levels = 0;
-  for (const ModelPtr& model : GetAllUnlockCarModelData()) {
-    levels += CarModelConfigAccessor::INSTANCE->GetCarModelMaxLevel() - model->level;
+// Somebody who can pay everything takes all levels up to the next lesson at once, and then the lesson.
+int CarModelSvr::CountUpgrades(int fromLevel) {
+  int upgrades = 0;
+  for (int level = fromLevel; level < GetHighestPossibleLevel(); ++upgrades) {
+    level = std::max(level + 1, CountLevelsForCoins(level, EVERYTHING).level);
   }
-  return levels;
+  return upgrades;
+}
+
+int CarModelSvr::GetAllUnlockCarModelCanUpgradeLevelNumber() {
+  int upgrades = 0;
+  for (const ModelPtr& model : GetAllUnlockCarModelData()) upgrades += CountUpgrades(model->level);
+  return upgrades;
 }
 
 }  // namespace Tamber

@@ -61,7 +61,7 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   std::vector<ModelPtr> GetAllUnlockCarModelDataByStar(int star);  // or more
   std::vector<ModelPtr> GetBestCarModelData();                     // all that are open, the best ones first
   std::vector<ModelPtr> GetAllLockCarModelData();
-  int GetAllUnlockCarModelCanUpgradeLevelNumber();
+  int GetAllUnlockCarModelCanUpgradeLevelNumber();  // the upgrades that are left today at the least
 
   // ---- Placing ----
 
@@ -134,8 +134,10 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   int UpgradeByDiamond(const CarModelData& model, bool reduce);
   int UpgradeByCoin(const CarModelData& model, bool reduce);
   static LevelOffer CountLevelsForCoins(int fromLevel, BigNumber coins);
+  static int CountUpgrades(int fromLevel);
   static int GetHighestPossibleLevel();
   std::vector<ModelPtr> GetAllCarModelData(const std::function<bool(const CarModelData&)>& fits);
+  DispatchPtr FindOccupant(int carId, int platformId) const;
   GroupPtr GetCarModelGroupData(CarModelGroupIdEnum groupId);
   BigNumber GetAddCarPrice(const CarModelDispatchData& dispatch);
   int GetProfitPercent(const CarModelDispatchData& dispatch);

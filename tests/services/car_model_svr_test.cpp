@@ -131,6 +131,18 @@ TEST_F(CarModels, CountOnlyLevelsThatWereGained) {
   EXPECT_EQ(counted(), 1);
 }
 
+// All levels before the lesson at once, the lesson, and the rest: as far as the player's own level allows.
+TEST_F(CarModels, LeaveSoManyUpgradesToWhoAlwaysHasTheMoney) {
+  Unlock({1, 2});
+  for (const auto& [userLevel, upgrades] :
+       {std::pair(1, 0), std::pair(3, 2), std::pair(5, 4), std::pair(99, 6)}) {
+    UserSvr::INSTANCE->data.level = userLevel;
+    EXPECT_EQ(Models().GetAllUnlockCarModelCanUpgradeLevelNumber(), upgrades) << userLevel;
+  }
+  for (int taps = 3; taps > 0; --taps) EXPECT_GT(Models().UpgradeCarModelLevel(1, false), 0);
+  EXPECT_EQ(Models().GetAllUnlockCarModelCanUpgradeLevelNumber(), 3);
+}
+
 TEST_F(CarModels, InUseAskToBeUpgraded) {
   Unlock({1});
   const struct {
