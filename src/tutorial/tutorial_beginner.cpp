@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
+#include "data/tables/scene_config.h"
 #include "engine/platform/log.h"
 #include "home/home_ctrl.h"
 #include "home/hot_sell/hot_sell_mgr.h"
@@ -14,6 +15,7 @@
 #include "scene/kitchen/chef.h"
 #include "scene/kitchen/kitchen_mgr.h"
 #include "scene/store_scene_facade.h"
+#include "services/store_scene_svr.h"
 #include "services/tutorial_svr.h"
 #include "shell/window_mgr.h"
 #include "tutorial/game_tutorial.h"
@@ -30,6 +32,22 @@ void Report(const char* step) { AnalysisMgr::SendNewUserBehaviorEvent(step); }
 // Where the words stand: in the middle, so far above the thing that they are about, or below it.
 Spot Beside(Spot thing, float distance) {
   return [=] { return Vec2{0, thing().y + distance}; };
+}
+
+// What the second showroom waits for, as the goodbye names it.
+std::vector<std::string> ListGoals() {
+  using enum SceneUnlockConditionKeyEnum;
+  const auto find = [](SceneUnlockConditionKeyEnum key) {
+    const auto* goal =
+        StoreSceneSvr::INSTANCE->FindNextGoal(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), {key});
+    return goal ? *goal : SceneUnlockConditionConfig();
+  };
+  std::vector<std::string> goals;
+  for (const int number : {find(USER_LEVEL).number, find(DISH_LEVEL).number, find(DISH_LEVEL).level,
+                           find(CHEF_UNLOCK_NUMBER).number, find(GUEST_REFRESH_TIME_LEVEL).number}) {
+    goals.push_back(std::to_string(number));
+  }
+  return goals;
 }
 
 }  // namespace
@@ -145,7 +163,7 @@ Routine TutorialBeginner::CallNextGuest() {
 Routine TutorialBeginner::SayGoodbye() {
   gameTutorial->FocusByAnchoredPosition(Vec2(), {}, FocusShape::BLACK);
   gameTutorial->ShowGameTutorialMaskLayer();
-  gameTutorial->ShowTipsLocal(Vec2(0, 1), "tutorial_begin_7", false);
+  gameTutorial->ShowTipsLocal(Vec2(0, 1), "tutorial_begin_7", false, ListGoals());
   co_await WaitForTap();
 }
 
