@@ -69,6 +69,8 @@ class CarModelSvr : public RecordSvr<CarModelTotalData> {
   // the new one, or leaves when the new one stood nowhere.
   bool DispatchCarModel(int carModelId, int carId, int platformId);
   bool CallBackCarModel(int carModelId);
+  // What the showrooms would earn a minute more with him there; less than 0 where a better one stands now.
+  BigNumber GetEarningChange(int carModelId, int carId, int platformId);
 
   // Where a model can stand: beside a car, or on a platform of a rocket.
   struct Place {

@@ -6,6 +6,7 @@
 #include "services/car_svr.h"
 #include "services/easter_egg_svr.h"
 #include "services/find_or_make.h"
+#include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 
 // Where the models stand, and what they do there.
@@ -53,24 +54,42 @@ std::vector<CarModelSvr::DispatchPtr> CarModelSvr::FindAddCarModelDispatchDataBy
 
 // ---- Moving ----
 
-bool CarModelSvr::DispatchCarModel(int carModelId, int carId, int platformId) {
-  const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
-  const DispatchPtr model = GetCarModelDispatchData(carModelId);
-  if (!car || !model || !CheckCarModelIsUnlock(carModelId)) return false;
-  const bool hasPlatforms = car->BelongTo(CarTypeEnum::ROCKET);
-  if (model->carId == carId && (!hasPlatforms || model->platformId == platformId)) return true;
+namespace {
 
-  const DispatchPtr occupant = hasPlatforms ? GetCarModelDispatchDataByCarIdAndPlatformId(carId, platformId)
-                                            : GetCarModelDispatchDataByCarId(carId);
-  const CarModelDispatchData before = *model;
-  model->carId = carId;
-  model->platformId = platformId;
-  auto& change = CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT;
-  if (occupant && !before.IsFree()) {
-    occupant->carId = before.carId;
+bool HasPlatforms(int carId) {
+  const BaseCarConfig* car = CarConfigAccessor::INSTANCE->GetCarConfig(carId);
+  return car && car->BelongTo(CarTypeEnum::ROCKET);
+}
+
+// Who stood there goes where the new one was, if he was anywhere.
+void TakePlace(CarModelDispatchData& model, CarModelDispatchData* occupant, int carId, int platformId) {
+  if (occupant && !model.IsFree()) {
+    occupant->carId = model.carId;
     occupant->platformId =
-        before.platformId > 0 ? before.platformId : CarModelDispatchData::INVALID_PLATFORM_ID;
+        model.platformId > 0 ? model.platformId : CarModelDispatchData::INVALID_PLATFORM_ID;
   }
+  model.carId = carId;
+  model.platformId = platformId;
+}
+
+}  // namespace
+
+CarModelSvr::DispatchPtr CarModelSvr::FindOccupant(int carId, int platformId) const {
+  return HasPlatforms(carId) ? GetCarModelDispatchDataByCarIdAndPlatformId(carId, platformId)
+                             : GetCarModelDispatchDataByCarId(carId);
+}
+
+bool CarModelSvr::DispatchCarModel(int carModelId, int carId, int platformId) {
+  const DispatchPtr model = GetCarModelDispatchData(carModelId);
+  if (!CarConfigAccessor::INSTANCE->GetCarConfig(carId) || !model || !CheckCarModelIsUnlock(carModelId)) {
+    return false;
+  }
+  if (model->carId == carId && (!HasPlatforms(carId) || model->platformId == platformId)) return true;
+
+  const DispatchPtr occupant = FindOccupant(carId, platformId);
+  const CarModelDispatchData before = *model;
+  TakePlace(*model, occupant.get(), carId, platformId);
+  auto& change = CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT;
   change.Invoke(carModelId);
   if (occupant && before.IsFree()) {
     occupant->SetFree();
@@ -93,6 +112,25 @@ bool CarModelSvr::CallBackCarModel(int carModelId) {
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
   CarModelEventHolder::CAR_MODEL_DISPATCH_CHANGE_EVENT.Invoke(carModelId);
   return true;
+}
+
+// Tries it out, and puts both back where they were. What is lost in the last digits of what everything earns is no
+// change.
+BigNumber CarModelSvr::GetEarningChange(int carModelId, int carId, int platformId) {
+  const DispatchPtr model = GetCarModelDispatchData(carModelId), occupant = FindOccupant(carId, platformId);
+  if (!model || model == occupant) return 0;
+  const auto getEarning = [] {
+    return StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning();
+  };
+  const BigNumber before = getEarning();
+  const CarModelDispatchData modelBefore = *model, occupantBefore = occupant ? *occupant : *model;
+  TakePlace(*model, occupant.get(), carId, platformId);
+  if (occupant && modelBefore.IsFree()) occupant->SetFree();
+  const BigNumber change = getEarning() - before;
+  *model = modelBefore;
+  if (occupant) *occupant = occupantBefore;
+  constexpr double LAST_DIGITS = 1e-12;
+  return std::abs(change.value) < std::max(1.0, before.value * LAST_DIGITS) ? 0 : change;
 }
 
 // ---- All at once ----

@@ -9,6 +9,7 @@
 #include "framework/res_config_path_config.h"
 #include "services/car_svr.h"
 #include "services/easter_egg_svr.h"
+#include "services/store_scene_earning_svr.h"
 #include "services/task_achievement_svr.h"
 #include "test_game.h"
 
@@ -209,6 +210,27 @@ TEST_F(CarModels, TakeEachOthersPlaces) {
   EXPECT_FALSE(Models().CallBackCarModel(3));
   EXPECT_FALSE(Models().CheckCarModelDispatch(1));
   EXPECT_THAT(changed, ElementsAre(1));
+}
+
+// The first model raises the price of a car, the second one doesn't.
+TEST_F(CarModels, TellBeforehandWhatAMoveBrings) {
+  Unlock({1, 2});
+  Model(2).level = 2;
+  const auto earning = [] {
+    return StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerMinuteEarning().value;
+  };
+  const struct {
+    int model, sign;
+    const char* what;
+  } moves[] = {
+      {1, 1, "to a free car"}, {2, -1, "to a better one's place"}, {1, 1, "back"}, {1, 0, "nowhere"}};
+  for (const auto& [model, sign, what] : moves) {
+    const double before = earning(), foreseen = Models().GetEarningChange(model, 1, -1).value;
+    EXPECT_EQ(earning(), before) << "nobody has moved yet";
+    Models().DispatchCarModel(model, 1, -1);
+    EXPECT_NEAR(earning() - before, foreseen, 1e-9) << what;
+    EXPECT_EQ((foreseen > 0) - (foreseen < 0), sign) << what;
+  }
 }
 
 // A rocket takes no more of them than it has platforms, however many were won.

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "data/tables/car_model_config.h"
+#include "framework/localization_mgr.h"
 #include "services/car_model_svr.h"
 #include "shell/texture_mgr.h"
 #include "windows/car_model/car_model_dispatch_window.h"
@@ -25,10 +26,19 @@ void CarModelDispatchItem::UpdateData(const std::shared_ptr<CarModelData>& model
   const CarModelDetailConfig& config = *tables.GetCarModelDetailConfigByCarModelId(data->id);
   carModelName->SetKeyWithParam(config.GetName());
   stars->Show(static_cast<float>(data->star));
-  if (const auto* step = tables.GetCarModelUpgradeConfigByLevel(data->level)) {
-    addedPrice->SetText("+" + step->addCarPrice.GetShowString());
-  }
+  ShowEarningChange();
   RefreshBtnStatus();
+}
+
+void CarModelDispatchItem::ShowEarningChange() {
+  constexpr int DIGITS = 3;
+  constexpr Color GAIN{1, 1, 1}, LOSS{1, 0.612f, 0.588f};
+  const BigNumber change = WindowOf(*this).GetEarningChange(data->id);
+  const bool isLoss = change < 0;
+  const BigNumber amount = isLoss ? BigNumber::ZERO - change : change;
+  earningChange->SetText(fmt::format("{}{}/{}", isLoss ? "-" : "+", amount.GetShowString(DIGITS),
+                                     LocalizationMgr::INSTANCE->GetMinuteText()));
+  earningChange->color = isLoss ? LOSS : GAIN;
 }
 
 void CarModelDispatchItem::RefreshBtnStatus() {

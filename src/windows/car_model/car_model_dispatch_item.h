@@ -14,13 +14,14 @@ class CarModelDispatchItem : public ItemRender<std::shared_ptr<CarModelData>> {
   static constexpr bool NEEDS_RECT = true;
 
   Ref<Image> picture;
-  Ref<Label> carModelLevel, addedPrice;
+  Ref<Label> carModelLevel;
+  Ref<Label> earningChange;  // what sending him would bring, or cost where a better one stands
   Ref<LocalizationText> carModelName;
   Ref<StarRow> stars;
   Ref<Image> dispatchedImg;  // the car beside which he stands
   Ref<Object> dispatchBtn, cancelDispatchBtn;
   COMPONENT(CarModelDispatchItem, ItemRender<std::shared_ptr<CarModelData>>, picture, carModelLevel,
-            addedPrice, carModelName, stars, dispatchedImg, dispatchBtn, cancelDispatchBtn)
+            earningChange, carModelName, stars, dispatchedImg, dispatchBtn, cancelDispatchBtn)
   METHODS(CarModelDispatchItem, OnDispatchBtnClick, OnCancelDispatchBtnClick)
 
   void UpdateData(const std::shared_ptr<CarModelData>& model) override;
@@ -28,6 +29,9 @@ class CarModelDispatchItem : public ItemRender<std::shared_ptr<CarModelData>> {
   void OnDispatchBtnClick();
   void OnCancelDispatchBtnClick();
   Object& GetDispatchBtn() const { return *dispatchBtn; }
+
+ private:
+  void ShowEarningChange();
 };
 
 // The only one who could be sent has a stage to himself.

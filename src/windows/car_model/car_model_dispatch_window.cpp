@@ -4,6 +4,7 @@
 #include <set>
 
 #include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
@@ -100,6 +101,7 @@ void CarModelDispatchWindow::ShowRow(const std::vector<std::shared_ptr<CarModelD
     list->Add(model, width, HEIGHT, isAlone ? "CarModelDispatchSoloist" : "CarModelDispatchItem");
   }
   list->OnFixedStep();
+  RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, [this](int) { list->RefreshItem(); });
 }
 
 int CarModelDispatchWindow::GetCarId() const { return targetCar ? targetCar->DishId() : -1; }
@@ -114,6 +116,10 @@ bool CarModelDispatchWindow::IsHere(int carModelId) const {
                             ? models.GetCarModelDispatchDataByCarId(GetCarId())
                             : models.GetCarModelDispatchDataByCarIdAndPlatformId(GetCarId(), GetPlatformId());
   return dispatch && dispatch->carModelId == carModelId;
+}
+
+BigNumber CarModelDispatchWindow::GetEarningChange(int carModelId) const {
+  return CarModelSvr::INSTANCE->GetEarningChange(carModelId, GetCarId(), GetPlatformId());
 }
 
 // ---- One model ----

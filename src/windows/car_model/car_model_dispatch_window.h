@@ -42,7 +42,8 @@ class CarModelDispatchWindow : public WindowBase, public IHasCloseBtn, public Ta
   void OnSureWindowSureClick() { Answer(sureAction); }
   void OnSureWindowCloseClick() { Answer(cancelAction); }
 
-  bool IsHere(int carModelId) const;  // on the place that this window is about
+  bool IsHere(int carModelId) const;                 // on the place that this window is about
+  BigNumber GetEarningChange(int carModelId) const;  // a minute, if he were sent there
   CarModelDispatchItem* GetFirstModel() const { return list->GetObject().GetBelow<CarModelDispatchItem>(); }
   // During a lesson only a choice closes the window.
   void SetIsInHardTutorial(bool state) { isInHardTutorial = state; }
