@@ -1,6 +1,7 @@
 #include "windows/coin_not_enough_window.h"
 
 #include "app/analysis_mgr.h"
+#include "app/events/app_events.h"
 #include "engine/platform/log.h"
 #include "home/left_menu/left_menu_button_collection.h"
 #include "home/right_menu/right_menu_button_collection.h"
@@ -14,19 +15,28 @@
 namespace Tamber {
 
 void CoinNotEnoughWindow::Init(BigNumber totalNeedCoin) {
-  const BigNumber lackCoin = totalNeedCoin - UserSvr::INSTANCE->GetCoin();
+  price = totalNeedCoin;
+  const BigNumber lackCoin = price - UserSvr::INSTANCE->GetCoin();
   if (lackCoin <= BigNumber::ZERO) {
     LogError("lackCoin:{0} < 0", lackCoin.ToString());
     return Remove();
   }
-  const bool canGet = ItemNotEnoughSvr::INSTANCE->CheckNeedCoinNotTooMuch(totalNeedCoin);
-  canGetLayout->SetActive(canGet);
-  canNotGetLayout->SetActive(!canGet);
-  coinText->SetText(ItemNotEnoughSvr::INSTANCE->GetCanReceiveCoin().GetShowString());
+  Refresh();
+  RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &CoinNotEnoughWindow::Refresh);
   goToBankBtn->SetActive(HasWindow("BankWindow"));
   goToDoubleEarningBtn->SetActive(
       StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::DOUBLE_EARNING_BUFF));
-  AnalysisMgr::SendUserBehaviorEvent("ShowCoinNotEnoughPage", {{"type", canGet ? "AD" : "NOT_AD"}});
+  AnalysisMgr::SendUserBehaviorEvent("ShowCoinNotEnoughPage",
+                                     {{"type", canGetLayout->IsSelfActive() ? "AD" : "NOT_AD"}});
+}
+
+// Whoever has earned the rest meanwhile may still take the gift.
+void CoinNotEnoughWindow::Refresh() {
+  const ItemNotEnoughSvr& sponsor = *ItemNotEnoughSvr::INSTANCE;
+  const bool canGet = UserSvr::INSTANCE->GetCoin() >= price || sponsor.CheckNeedCoinNotTooMuch(price);
+  canGetLayout->SetActive(canGet);
+  canNotGetLayout->SetActive(!canGet);
+  coinText->SetText(sponsor.GetCanReceiveCoin().GetShowString());
 }
 
 void CoinNotEnoughWindow::ReceiveCoin() {

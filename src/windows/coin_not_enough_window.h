@@ -21,9 +21,12 @@ class CoinNotEnoughWindow : public WindowBase, public Takes<BigNumber> {
   void Init(BigNumber totalNeedCoin) override;
 
  private:
+  void Refresh();      // the offer follows what the showrooms earn now
   void ReceiveCoin();  // the sponsor's advertisement was watched
   void OnClickGoToBankBtn();
   void OnClickGoToDoubleEarningBtn();
+
+  BigNumber price;
 };
 
 }  // namespace Tamber

@@ -22,7 +22,8 @@ class NoviceGiftWindow : public WindowBase {
   void OnStart() override;
 
  private:
-  void Receive();  // the advertisement was watched
+  void ShowCoins();  // those that he would get now
+  void Receive();    // the advertisement was watched
 };
 
 }  // namespace Tamber

@@ -13,6 +13,7 @@ void BankItem::OnStart() {
   RefreshView();
   UserEventHolder::ON_DIAMOND_CHANGE.AddListener(this, &BankItem::RefreshView);
   TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &BankItem::RefreshView);
+  RefreshEventHolder::ON_MAIN_REFRESH_UI.AddListener(this, &BankItem::RefreshView);
 }
 
 bool BankItem::IsLocked(int sceneId) { return StoreSceneSvr::INSTANCE->GetHighestLevelSceneId() < sceneId; }

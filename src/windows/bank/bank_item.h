@@ -8,8 +8,8 @@
 
 namespace Tamber {
 
-// An offer of the bank. It looks at itself again whenever the diamonds or the day change; its button is grey
-// while it can't be had, and a lock hangs on its picture before the showroom that brings it.
+// An offer of the bank. It looks at itself again every second, and whenever the diamonds or the day change; its
+// button is grey while it can't be had, and a lock hangs on its picture before the showroom that brings it.
 class BankItem : public Component {
  public:
   Sprite* btnEnableImg = nullptr;

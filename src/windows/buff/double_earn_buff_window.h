@@ -23,6 +23,9 @@ class DoubleEarnBuffWindow : public BuffWindow {
   void ShowTime(const std::string& time) override {
     descText->SetKeyWithNonLocalizationParam("double_earning_buff_desc", {time});
   }
+
+ private:
+  void ShowEarning();
 };
 
 }  // namespace Tamber

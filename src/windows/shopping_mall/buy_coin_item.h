@@ -21,7 +21,9 @@ class BuyCoinItem : public Component {
   void DiamondBtnClick();
 
  private:
-  int id = 0;
+  void ShowCoins();  // those that he would get now
+
+  const BankCoinConfig* pack = nullptr;
 };
 
 }  // namespace Tamber
