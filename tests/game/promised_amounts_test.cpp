@@ -12,7 +12,9 @@
 #include "scene/table/table_mgr.h"
 #include "scene/trouble/rights_protection_mgr.h"
 #include "services/car_model_svr.h"
+#include "services/car_svr.h"
 #include "services/global_buff_svr.h"
+#include "services/harass_guest_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 #include "windows/ad_people/ad_people_window.h"
@@ -118,6 +120,42 @@ TEST_F(HomeScreenTest, ButtonsBringAndCostWhatTheySay) {
       WindowMgr::instance->GetShowingWindowList().back()->Remove();
       Run(0.1);
     }
+  }
+}
+
+// He is worth more during a boost, and nothing while somebody sits on the car.
+TEST_F(HomeScreenTest, StandsSayWhatTheirModelsAddNow) {
+  constexpr int MODEL = 1201;
+  const Table& stand =
+      *StoreSceneMgr::instance->GetNewestInner()->GetFacade()->tableMgr->GetTablePosForTutorialUnlockTable();
+  CarModelSvr::INSTANCE->AddCarModelNumber(MODEL, 1, false);
+  const struct {
+    const char* name;
+    std::function<void()> happens;
+    double worth;
+  } steps[] = {
+      {"he comes",
+       [&] {
+         CarModelSvr::INSTANCE->DispatchCarModel(MODEL, stand.DishId(),
+                                                 CarModelDispatchData::INVALID_PLATFORM_ID);
+       },
+       1},
+      {"a boost", [] { GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 4000); }, 2},
+      {"its end", [this] { Run(3); }, 1},
+      {"a guest", [&] { HarassGuestSvr::INSTANCE->ShowHarassGuest(stand.DishId(), HarassGuestSvr::NOWHERE); },
+       0},
+      {"his leaving", [] { HarassGuestSvr::INSTANCE->HideHarassGuest(); }, 1},
+  };
+  double alone = 0;
+  for (const auto& [name, happens, worth] : steps) {
+    happens();
+    Run(2);
+    const BigNumber adds = CarSvr::INSTANCE->GetNormalCarCarModelAndSkinDiffSellCoin(stand.DishId());
+    if (alone == 0) alone = adds.value;
+    EXPECT_NEAR(adds.value, alone * worth, 1e-6) << name;
+    ASSERT_EQ(stand.extraSellCoinText->IsActive(), worth > 0) << name;
+    if (worth == 0) continue;
+    EXPECT_THAT(stand.extraSellCoinText->text, testing::EndsWith("> " + adds.GetShowString())) << name;
   }
 }
 
