@@ -124,6 +124,8 @@ TEST_F(Touches, QuickTapsMeanWhatTheFirstOfThemCouldMean) {
   window->Get<Image>()->touchable = true;
   Button* pays = AddButton(window, {90, 0}, {80, 80});
   pays->SetEnabled(false);
+  Button* hurries = AddButton(window, {0, 0}, {80, 80});
+  hurries->GetObject().Add<ForQuickFingers>();
   window->SetActive(false);
   opens->onClick.AddListener([=] { window->SetActive(true); });
 
@@ -132,7 +134,7 @@ TEST_F(Touches, QuickTapsMeanWhatTheFirstOfThemCouldMean) {
   EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{}) << "the window has no button yet";
   pays->SetEnabled(true);
   EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{}) << "nobody has seen it";
-  EXPECT_EQ(TapAfter(0.3, {60, 0}), Clicked{});
+  EXPECT_EQ(TapAfter(0.1, {30, 0}), Clicked{hurries}) << "it decides nothing";
   EXPECT_EQ(TapAfter(0.3, {60, 0}), Clicked{});
   EXPECT_EQ(TapAfter(0.3, {60, 0}), Clicked{pays}) << "tapping on and on gets an answer";
 

@@ -9,6 +9,8 @@
 
 namespace engine {
 
+const ComponentRegistration<ForQuickFingers> ForQuickFingers::registration;
+
 // Looks at the place itself and at eight points around it. Things of the scene move about: where the user interface
 // leaves it open, all of them can be seen.
 void QuickTaps::Press(Vec2 screen) {
@@ -46,6 +48,7 @@ void QuickTaps::Release(bool wasDrag) { releasedAt_ = wasDrag ? NEVER : gameTime
 
 bool QuickTaps::ComeTooEarlyFor(const Object& thing) const {
   constexpr double TIME_TO_SEE = 0.8;
+  if (thing.Get<ForQuickFingers>()) return false;
   return std::ranges::any_of(things_, [&](const Thing& seen) {
     return seen.object == &thing && gameTime.realNow - seen.seenAt < TIME_TO_SEE;
   });

@@ -31,4 +31,11 @@ class QuickTaps {
   double releasedAt_ = NEVER;  // in real time, like all here
 };
 
+// Beside something that answers quick taps all the same: it decides nothing, as it only hurries a show, or the moment
+// counts, as in a game.
+class ForQuickFingers : public Component {
+ public:
+  SHARED_COMPONENT(ForQuickFingers, Component)
+};
+
 }  // namespace engine
