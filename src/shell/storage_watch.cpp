@@ -9,7 +9,7 @@
 namespace Tamber {
 
 constexpr const char* UNTOLD_LOSS = "untold_loss";  // in the saved game
-constexpr const char *LOST_LATEST = "damaged_save_text", *LOST_ALL = "damaged_save_all";
+constexpr const char *LOST_PART = "damaged_save_text", *LOST_ALL = "damaged_save_all";
 
 void StorageWatch::OnCreate() {
   instance = this;
@@ -24,7 +24,7 @@ void StorageWatch::NoteLoss() {
   const bool isDamaged = LocalStorageMgr::INSTANCE->GetFaults().contains(StorageFault::CANNOT_READ);
   if (!isDamaged || std::exchange(isLossNoted, true)) return;
   const bool isNewGame = UserSvr::INSTANCE->GetTotalEarnCoin() == 0;
-  if (untoldLoss != LOST_ALL) untoldLoss = isNewGame ? LOST_ALL : LOST_LATEST;
+  if (untoldLoss != LOST_ALL) untoldLoss = isNewGame ? LOST_ALL : LOST_PART;
   LocalStorageMgr::INSTANCE->Save(UNTOLD_LOSS, untoldLoss);
   gameRules.saveAll();
 }
