@@ -207,9 +207,10 @@ DateTime DaysAgo(int days, int hour) {
 }
 
 // The latest sitting is yesterday evening, so that the player of a saved game comes back after a night.
-void SaveNewPlayer(const std::filesystem::path& folder) {
+void SaveNewPlayer(const std::filesystem::path& folder, std::uint32_t luck) {
   constexpr int FIRST_SECONDS = 300;
   HeadlessGame game(DaysAgo(1, 20));
+  dice.Seed(luck);
   SimulatedPlayer player(game);
   TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   while (player.playedSecond < FIRST_SECONDS) player.PlaySecond();
@@ -228,8 +229,9 @@ void FinishLessons() {
   if (isOpen(FunctionTypeEnum::AFTER_SELL)) lessons.FinishSoftTutorial(UNLOCK_AFTER_SELL);
 }
 
-void SaveDays(int days, const std::function<void(int day, HeadlessGame& game)>& save) {
+void SaveDays(int days, std::uint32_t luck, const std::function<void(int day, HeadlessGame& game)>& save) {
   HeadlessGame game(DaysAgo(days, 8));
+  dice.Seed(luck);
   LivePlayer player(game);
   for (int day = 1; day <= days; ++day) {
     PrintNextDay(day, player);
@@ -278,7 +280,11 @@ int main(int count, char** arguments) {
                  "Leave only that evening's, in DIR itself; 0 is after the first five minutes")
       ->check(CLI::Range(0, 1000))
       ->needs(save);
-  app.footer("To look at the game with one of them, which changes it:\n  showroom --data DIR/day-5");
+  app.footer(
+      "The last saved game is left yesterday evening, and each one before it a day earlier. To look at the "
+      "game\n"
+      "with one of them, which changes it, as on the morning after day 5 of 10:\n"
+      "  showroom --data DIR/day-5 --clock \"$(date -d '5 days ago 8:00' +%FT%T)\"");
   CLI11_PARSE(app, count, arguments);
   HeadlessGame::isQuiet = true;
   if (showsWorth) {
@@ -288,9 +294,9 @@ int main(int count, char** arguments) {
     PrintTogether({[=] { PrintFirstSitting(luck); }, life(Habit::NONE), life(Habit::WATCHES_ADVERTISEMENTS),
                    life(Habit::SAVES), life(Habit::STAYS_ON_NEWEST_FLOOR)});
   } else if (onlyDay == 0) {
-    SaveNewPlayer(folder);
+    SaveNewPlayer(folder, luck);
   } else {
-    SaveDays(onlyDay.value_or(days), [&](int day, HeadlessGame& game) {
+    SaveDays(onlyDay.value_or(days), luck, [&](int day, HeadlessGame& game) {
       if (!onlyDay) game.SaveTo(folder / fmt::format("day-{}", day));
       if (onlyDay == day) game.SaveTo(folder);
     });
