@@ -116,9 +116,9 @@ TEST_F(HomeScreenTest, ButtonsBringAndCostWhatTheySay) {
     Run(2.5);
     const std::string promise = says();
     EXPECT_EQ(brings(), promise) << name;
-    while (!WindowMgr::instance->NoWindow()) {
-      WindowMgr::instance->GetShowingWindowList().back()->Remove();
-      Run(0.1);
+    for (; !WindowMgr::instance->NoWindow(); Run(0.1)) {
+      const auto& windows = WindowMgr::instance->GetShowingWindowList();
+      if (!windows.empty()) windows.back()->Remove();
     }
   }
 }

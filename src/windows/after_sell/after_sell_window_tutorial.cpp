@@ -6,14 +6,18 @@ namespace Tamber {
 
 using enum TutorialPositionEnum;
 
+// Things lie close together here: at the rim of one begins the next.
+static Spot MiddleOf(Object& thing) {
+  Spot middle = Spot::Near(thing);
+  middle.thing = nullptr;
+  return middle;
+}
+
 void AfterSellWindowTutorial::TryShowAcceptGuestTutorial(Object& car) {
-  constexpr Vec2 ON_THE_ROOF{-0.2f, 1};  // the hand lies below, where the next lane is
-  TryShow(AFTER_SELL_ACCEPT_ORDER, Spot::Near(car, ON_THE_ROOF), "after_sell_tip_accept");
+  TryShow(AFTER_SELL_ACCEPT_ORDER, MiddleOf(car), "after_sell_tip_accept");
 }
 void AfterSellWindowTutorial::TryShowPickPropClickTutorial(Object& item) {
-  Spot middle = Spot::Near(item);
-  middle.thing = nullptr;  // at its rim begins the next thing on the shelf
-  TryShow(AFTER_SELL_PICK_PROP, std::move(middle), "after_sell_tip_pick");
+  TryShow(AFTER_SELL_PICK_PROP, MiddleOf(item), "after_sell_tip_pick");
 }
 void AfterSellWindowTutorial::TryShowReceiveRewardClickTutorial(Object& money) {
   TryShow(AFTER_SELL_RECEIVE_REWARD, Spot::Near(money), "after_sell_tip_receive");
