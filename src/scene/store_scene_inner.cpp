@@ -41,6 +41,11 @@ void StoreSceneInner::RefreshState(int curStaySceneId) {
 
 void StoreSceneInner::ChangeState(StoreSceneStateEnum state) {
   sceneState = state;
+  if (state == NEWEST) {
+    hasGuestsOfNewest = true;
+  } else if (hasGuestsOfNewest && state != SHOW_IN_SCREEN) {
+    Remove();
+  }
   if (state == PREPARE_HIDE) {
     if (storeScene && !removeCor.IsRunning()) {
       removeCor = StoreSceneMgr::instance->CallLater(StoreSceneModuleConfig::SCENE_DESTROY_INTERVAL, [this] {
@@ -69,6 +74,7 @@ void StoreSceneInner::Remove() {
   if (!storeScene || IsKept()) return;
   storeScene->ForceRemove();
   storeScene = nullptr;
+  hasGuestsOfNewest = false;
 }
 
 bool StoreSceneInner::IsKept() const { return SpecialGuestMgr::INSTANCE->CheckHadBigStomachKing(SceneId()); }

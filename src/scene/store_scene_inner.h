@@ -20,6 +20,9 @@ ENUMERATION(StoreSceneStateEnum, UNSET, NEWEST, SHOW_IN_SCREEN, SHOW_OUT_SCREEN,
 //   the newest, and the one on screen   built, alive, earn by their sales
 //   their neighbours                    built, stand still, earn by themselves
 //   all others                          removed after a while, earn by themselves
+//
+// Some guests come to the newest only, and their services wait for them. So when another one is the newest, it
+// is removed as soon as nobody looks, which tells them all, and built again if it is a neighbour.
 class StoreSceneInner : public Tracked {
  public:
   explicit StoreSceneInner(std::shared_ptr<StoreSceneData> theData) : data(std::move(theData)) {}
@@ -48,6 +51,7 @@ class StoreSceneInner : public Tracked {
   void Remove();
 
   bool hadInit = false;
+  bool hasGuestsOfNewest = false;  // who came because it was the newest
   std::shared_ptr<StoreSceneData> data;
   Ref<StoreScene> storeScene;
   StoreSceneStateEnum sceneState = StoreSceneStateEnum::UNSET;

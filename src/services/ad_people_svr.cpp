@@ -99,11 +99,8 @@ void AdPeopleSvr::AddTodayLeaveGuestCount() {
   MarkSave();
 }
 
-// The merchants who were counted for the showroom before don't count for the new one.
 void AdPeopleSvr::OnSceneUnlock() {
-  if (!IsOpen()) return;
-  isAfterSceneUnlock = true;
-  showingAdPeopleCount = 0;
+  if (IsOpen()) isAfterSceneUnlock = true;
 }
 
 void AdPeopleSvr::AddShowingAdPeopleCount(const AdPeopleConfig& adPeopleConfig) {

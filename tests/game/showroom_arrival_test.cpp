@@ -1,10 +1,21 @@
+#include "data/tables/ad_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
 #include "effects/store_scene_drag_and_unlock_tip_effect.h"
 #include "engine/program/play_script.h"
 #include "game/home_screen_test.h"
 #include "home/home_camera_mgr.h"
+#include "scene/guest/guest.h"
+#include "scene/guest/guest_mgr.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/table.h"
+#include "scene/table/table_mgr.h"
+#include "scene/trouble/harass_guest_mgr.h"
+#include "scene/trouble/rights_protection_mgr.h"
+#include "services/ad_people_svr.h"
+#include "services/car_model_svr.h"
 #include "services/car_svr.h"
+#include "services/test_drive_svr.h"
 #include "services/tutorial_svr.h"
 #include "services/user_svr.h"
 
@@ -77,6 +88,49 @@ TEST_F(ShowroomArrival, AsksForARatingWhereThereIsAStore) {
   application.isEditor = true;
   EXPECT_EQ(Open(2).front(), "FiveStarPraiseWindow");
   EXPECT_EQ(Open(4).front(), "NewSceneMap");
+}
+
+// Each of them keeps the next one of his kind away, so nobody may be left behind.
+TEST_F(ShowroomArrival, EndsAllVisitsToTheOneThatWasTheNewest) {
+  constexpr int OLD = 4, MODEL = 1201, PAYS_DIAMONDS = 2005;
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 1;
+  SetConditionsMet(true);
+  const auto open = [&](int sceneId) {
+    HomeCameraMgr::instance->GoToStoreScene(sceneId, 0);
+    EXPECT_TRUE(StoreSceneSvr::INSTANCE->UnlockStoreScene(sceneId));
+  };
+  for (int sceneId = 2; sceneId <= OLD; ++sceneId) open(sceneId);
+  TestDriveSvr::INSTANCE->CheatSetGuestRefreshFinish();
+  Run(2);
+  const StoreSceneFacade& showroom = *StoreSceneMgr::instance->GetNewestInner()->GetFacade();
+  ASSERT_EQ(showroom.GetSceneId(), OLD);
+  Guest* driver = showroom.guestMgr->CreateTestDriveSmallGuest();
+  TestDriveSvr::INSTANCE->GuestWaitInQueue();
+  driver->SwitchState(GuestStateEnum::TEST_DRIVE);
+  Guest* merchant = showroom.guestMgr->CreateSmallGuest();
+  merchant->data->roleId = PAYS_DIAMONDS;
+  merchant->ChooseSeatAd(showroom.tableMgr->GetUnlockSeatList().front());
+  const auto canMerchantCome = [] {
+    AdPeopleSvr::INSTANCE->ResetFirstShowAdPeople();
+    return AdPeopleSvr::INSTANCE->ShouldShowAdPeople(
+        *AdPeopleConfigAccessor::INSTANCE->GetByGuestId(PAYS_DIAMONDS));
+  };
+  Table* car = showroom.tableMgr->GetAimLockStateTableList(true).back();
+  CarModelSvr::INSTANCE->AddCarModelNumber(MODEL, 1, false);
+  CarModelSvr::INSTANCE->DispatchCarModel(MODEL, car->DishId(), -1);
+  car->CheckShowOrHideCarModel(false, nullptr);
+  HarassGuestMgr::instance->ShowHarassGuest();
+  RightsProtectionMgr::instance->ShowRightsProtectionGuest();
+  Run(1);
+  EXPECT_TRUE(HarassGuestMgr::instance->HaveGuest() && RightsProtectionMgr::instance->HaveGuest());
+  EXPECT_FALSE(TestDriveSvr::INSTANCE->CanCreateNewGuest() || canMerchantCome());
+
+  open(OLD + 1);
+  Run(2);
+  EXPECT_TRUE(StoreSceneMgr::instance->GetFacade(OLD)) << "a neighbour is there";
+  EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest() || RightsProtectionMgr::instance->HaveGuest());
+  EXPECT_TRUE(TestDriveSvr::INSTANCE->CanCreateNewGuest());
+  EXPECT_TRUE(canMerchantCome());
 }
 
 TEST_F(ShowroomArrival, IsPaidAndOverWhenTheGameEndsInTheMiddle) {

@@ -75,9 +75,7 @@ void GuestStateToAdPeople::ExitState() {
   if (talkItem) talkItem->Remove();
   if (guestName) guestName->Remove();
   guestName = nullptr;
-  if (std::exchange(isCounted, false) && guest.facade && IsInNewestShowroom()) {
-    AdPeopleSvr::INSTANCE->ReduceShowingPeopleCount(*adPeopleConfig);
-  }
+  if (std::exchange(isCounted, false)) AdPeopleSvr::INSTANCE->ReduceShowingPeopleCount(*adPeopleConfig);
 }
 
 void GuestStateToColorEggPeople::ShowBubble() {
