@@ -104,16 +104,11 @@ bool HotSellSvr::HotSellStart() {
   hotSelling = true;
   data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond();
   DecreaseProgress(data.needStar);
-  return true;
-}
-
-void HotSellSvr::HotSellEnd() {
-  if (!hotSelling) return;
-  hotSelling = false;
   ++data.hotSellId;
   ++data.todayHotSellCount;
   data.needStar = HotSellModuleConfig::NORMAL_NEED_STAR_COUNT;
   MarkSave();
+  return true;
 }
 
 float HotSellSvr::GetCurrentDurationTime() const {

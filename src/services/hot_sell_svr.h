@@ -20,8 +20,9 @@ class HotSellSvr : public RecordSvr<HotSellData> {
   float GetHotSellProgress() const { return data.GetPer(); }
 
   bool hotSelling = false;  // a fever is on; changed by nobody else
-  bool HotSellStart();      // takes the stars
-  void HotSellEnd();
+  // Takes the stars, and counts at once: whoever closes the game in a fever has had it.
+  bool HotSellStart();
+  void HotSellEnd() { hotSelling = false; }
   bool IsFirstTimeHotSell() const { return data.hotSellId == 1; }
 
   // Diamonds make the fevers longer. Times are seconds.

@@ -30,13 +30,12 @@ TEST(HotSell, StarsBuyFevers) {
   EXPECT_EQ(stars, 25);
   EXPECT_FALSE(HotSell().HotSellStart());
   HotSell().HotSellEnd();
-  HotSell().HotSellEnd();
   EXPECT_EQ(HotSell().data.hotSellId, 2);
   EXPECT_TRUE(HotSell().HotSellStart());  // the second needs twice as many
   EXPECT_EQ(stars, 5);
   game.StayAway(60);
   EXPECT_FALSE(HotSell().hotSelling);
-  EXPECT_EQ(HotSell().data.todayHotSellCount, 1);
+  EXPECT_EQ(HotSell().data.todayHotSellCount, 2) << "whoever ends the game in a fever has had it";
   game.Play(12 * 3600);
   EXPECT_EQ(HotSell().data.todayHotSellCount, 0);
 }

@@ -6,7 +6,7 @@
 namespace Tamber {
 
 struct HotSellData {
-  int hotSellId = 0;  // the present fever, from 1
+  int hotSellId = 0;  // of the next fever, from 1
   int todayHotSellCount = 0;
   int hotSellDurationTimeLevel = 0;
   std::int64_t lastRefreshTimestampMs = 0;  // of the daily counts
