@@ -252,12 +252,16 @@ int EasterEggSvr::GetEasterEggCarModelPlatformNum() const {
 
 // ---- Talks ----
 
+bool EasterEggSvr::IsTalkOver(int talkId) {
+  const Clue* clue = Table().GetEasterEggClueByTypeAndTargetId(FINISH_TARGET_TALK, talkId);
+  return !clue || CheckClueIsFinish(clue->eggId, clue->id);
+}
+
 // Of several talks, the last one that chance allows is told. A weight of 0 allows a talk now and then, too.
 int EasterEggSvr::CheckAndRandomAppearGuestTalkId(int guestId) {
   int talkId = -1;
   for (const auto* talk : Table().GetEasterEggTalkConfigListByGuestId(guestId)) {
-    const Clue* clue = Table().GetEasterEggClueByTypeAndTargetId(FINISH_TARGET_TALK, talk->id);
-    if (!clue || CheckClueIsFinish(clue->eggId, clue->id)) continue;
+    if (IsTalkOver(talk->id)) continue;
     if (RandomUtil::RandomInclude(0, 100) <= talk->happenWeight) talkId = talk->id;
   }
   return talkId;
@@ -268,6 +272,7 @@ bool EasterEggSvr::ChooseTalk(int talkId, int chooseId) {
   const auto* choice =
       talk ? FindBy(talk->chooseConfigList, &EasterEggConfig::TalkChooseConfig::id, chooseId) : nullptr;
   if (!choice || chooseId == talk->errorChooseId) return false;
+  if (IsTalkOver(talkId)) return true;
   if (choice->type == EasterEggTalkChooseTypeEnum::COST_DIAMOND &&
       !UserSvr::INSTANCE->ReduceDiamond(choice->requireValue.GetIntValue())) {
     return false;

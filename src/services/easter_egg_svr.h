@@ -48,9 +48,11 @@ class EasterEggSvr : public DailyRecordSvr<EasterEggTotalData> {
   bool CheckEasterEggCanFreeHintClue(int eggId);
   bool CheckCanFreeHintToday() const;
 
-  // What that guest has to tell today, if anything; and the player's answer, which may cost something.
+  // What that guest has to tell today, if anything; and the player's answer, which may cost something, but nothing when
+  // somebody else has told it already.
   int CheckAndRandomAppearGuestTalkId(int guestId);
   bool ChooseTalk(int talkId, int chooseId);
+  bool IsTalkOver(int talkId);  // it has no more to tell
 
  private:
   using Egg = EasterEggConfig::EasterEggDetailConfig;

@@ -19,6 +19,7 @@
 #include "scene/staff/waiter.h"
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/table_mgr.h"
+#include "services/easter_egg_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
@@ -158,6 +159,26 @@ TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
     }
     ExpectNobodyIsLeft();
   }
+}
+
+TEST_F(OneGuest, LeavesWithHisStoryWhenThePlayerKnowsIt) {
+  constexpr int STORY = 1;
+  const auto solve = [] {
+    EasterEggSvr::INSTANCE->AddEasterEggClueProgress(EasterEggClueTypeEnum::FINISH_TARGET_TALK, STORY, 1);
+  };
+  Invite();
+  WatchUntil(GO_TO_SEAT);
+  guest->ChooseSeatColorEgg(room->tableMgr->GetRanVacancySeat());
+  guest->colorEggTalkId = STORY;
+  showrooms.Watch(60);
+  ASSERT_TRUE(guest);
+  solve();
+  EXPECT_EQ(ObjectMgr::instance->GetUsedCount("GuestColorEggTalkBubble"), 0);
+  for (int i = 0; i < 10; ++i) {
+    showrooms.Watch(2);
+    solve();  // which doesn't call him back
+  }
+  ExpectNobodyIsLeft();
 }
 
 TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {

@@ -130,7 +130,7 @@ TEST(EasterEggs, GiveEachHintOnceAndOneADayForNothing) {
   for (const int unknown : {0, 99}) EXPECT_EQ(Eggs().AdHintClue(unknown), -1);
 }
 
-TEST(EasterEggs, GuestsWantToBePaidForWhatTheyKnow) {
+TEST(EasterEggs, GuestsWantToBePaidOnceForWhatTheyKnow) {
   struct Case {
     int choice, coins, diamonds;
     bool helps;
@@ -148,7 +148,7 @@ TEST(EasterEggs, GuestsWantToBePaidForWhatTheyKnow) {
     }
     const BigNumber coins = user.GetCoin();
     const std::int64_t diamonds = user.GetDiamond();
-    EXPECT_EQ(Eggs().ChooseTalk(7, c.choice), c.helps);
+    for (int guests = 0; guests < 2; ++guests) EXPECT_EQ(Eggs().ChooseTalk(7, c.choice), c.helps);
     EXPECT_EQ(coins - user.GetCoin(), c.coins);
     EXPECT_EQ(diamonds - user.GetDiamond(), c.diamonds);
     EXPECT_EQ(Eggs().CheckClueIsFinish(1, 13), c.helps);

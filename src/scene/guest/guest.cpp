@@ -170,6 +170,7 @@ void Guest::LeaveAngry() {
 }
 
 void Guest::LeaveAfterVisit() {
+  if (seat->guest != this) return;  // he is on his way
   const PathPointList* way = facade->storeScenePathMgr->GetGuestAngryLeavePath(data->seatIdx);
   CloseOrder();
   Clear();

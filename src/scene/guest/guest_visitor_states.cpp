@@ -9,6 +9,7 @@
 #include "scene/store_scene_facade.h"
 #include "scene/table/seat.h"
 #include "services/ad_people_svr.h"
+#include "services/easter_egg_svr.h"
 #include "services/test_drive_svr.h"
 #include "shell/window_mgr.h"
 
@@ -78,6 +79,15 @@ void GuestStateToAdPeople::ExitState() {
   if (std::exchange(isCounted, false)) AdPeopleSvr::INSTANCE->ReduceShowingPeopleCount(*adPeopleConfig);
 }
 
+void GuestStateToColorEggPeople::EnterState() {
+  GuestStateVisit::EnterState();
+  EasterEggEventHolder::ON_FINISH_CLUE.AddListener(&guest, [this](int, int) {
+    if (!EasterEggSvr::INSTANCE->IsTalkOver(guest.colorEggTalkId)) return;
+    if (colorEggTalkBubble) colorEggTalkBubble->Remove();
+    guest.LeaveAfterVisit();
+  });
+}
+
 void GuestStateToColorEggPeople::ShowBubble() {
   colorEggTalkBubble = guest.facade->GetColorEggTalkBubble();
   if (!colorEggTalkBubble) return;
@@ -90,6 +100,7 @@ void GuestStateToColorEggPeople::ShowBubble() {
 }
 
 void GuestStateToColorEggPeople::ExitState() {
+  EasterEggEventHolder::ON_FINISH_CLUE.RemoveListeners(&guest);
   GuestStateVisit::ExitState();
   if (colorEggTalkBubble) colorEggTalkBubble->Remove();
   if (guest.facade) guest.facade->informationDesk->comeColorEggGuestIdList.erase(guest.data->roleId);

@@ -46,10 +46,11 @@ class GuestStateToAdPeople : public GuestStateVisit {
   bool isCounted = false;  // among the merchants of the newest showroom
 };
 
-// Somebody with a story about a hidden egg.
+// Somebody with a story about a hidden egg. He goes as soon as the player knows it, from him or from somebody else.
 class GuestStateToColorEggPeople : public GuestStateVisit {
  public:
   using GuestStateVisit::GuestStateVisit;
+  void EnterState() override;
   void ExitState() override;
 
  protected:
