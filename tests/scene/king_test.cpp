@@ -147,6 +147,27 @@ TEST_F(King, GivesBackWhatHeHasCostWhenHeIsNotLetIn) {
   EXPECT_EQ(diamonds(), before + 40);
 }
 
+TEST_F(King, CountsAndPaysAllHoweverSoonTheGameIsLeft) {
+  const auto earned = [] { return UserSvr::INSTANCE->GetTotalEarnCoin().value; };
+  double first = 0;
+  king.SwitchBigStomachKingCountDown(false);  // nobody comes by himself
+  for (const double seconds : {100, 30, 1}) {
+    const double before = earned();
+    const int visits = GuestSvr::INSTANCE->GetBuyKingTodayServeNum();
+    king.GenBigStomachKingBecauseBuy();
+    EXPECT_EQ(GuestSvr::INSTANCE->GetBuyKingTodayServeNum(), visits + 1);
+    live.Watch(seconds);
+    RefreshEventHolder::ON_GAME_PAUSE.Invoke();
+    const double paid = earned() - before;
+    if (first == 0) first = paid;
+    EXPECT_GT(paid, 0);
+    EXPECT_NEAR(paid, first, first * 1e-9) << seconds;
+    live.Watch(120);  // the player has come back
+    EXPECT_EQ(earned() - before, paid) << seconds;
+    EXPECT_FALSE(king.CheckHadBigStomachKing(-1));
+  }
+}
+
 TEST_F(King, IsServedAndTakenHomeHoweverOftenAllStandsStill) {
   int payments = 0;
   UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber) { ++payments; });

@@ -108,8 +108,8 @@ void GuestMgr::TryAllotSeatToGuest() {
   if (allotEnable <= 0) return;
   std::erase_if(firstChooseSeatSpecialGuest, [](const Ref<GuestBase>& guest) { return !guest; });
   if (!firstChooseSeatSpecialGuest.empty()) {
-    if (Seat* seat = FindSeatForSpecialGuest()) {
-      const Ref<GuestBase> first = firstChooseSeatSpecialGuest.front();
+    const Ref<GuestBase> first = firstChooseSeatSpecialGuest.front();
+    if (Seat* seat = FindSeatForSpecialGuest(*first)) {
       firstChooseSeatSpecialGuest.erase(firstChooseSeatSpecialGuest.begin());
       first->ChooseSeat(seat, true);
     }
@@ -118,9 +118,8 @@ void GuestMgr::TryAllotSeatToGuest() {
   }
 }
 
-// The very first special guest gets a seat that the player can see.
-Seat* GuestMgr::FindSeatForSpecialGuest() const {
-  if (GuestSvr::INSTANCE->GetAllKingTotalServeNum() != 0) return facade->tableMgr->GetRanVacancySeat();
+Seat* GuestMgr::FindSeatForSpecialGuest(const GuestBase& guest) const {
+  if (!guest.wantsToBeSeen) return facade->tableMgr->GetRanVacancySeat();
   return facade->tableMgr->GetRanVacancySeatMatchCondition(
       [](const Seat& seat) { return !seat.config.CheckHideByLeftUI(); });
 }

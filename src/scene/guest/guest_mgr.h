@@ -57,7 +57,7 @@ class GuestMgr : public AbstractStoreSceneComponent {
  private:
   void Refresh();
   Guest* MakeGuest(bool forTestDrive);
-  Seat* FindSeatForSpecialGuest() const;
+  Seat* FindSeatForSpecialGuest(const GuestBase& guest) const;
   Routine GetHotSellTenEqualEarning();
   void PayHotSell(const std::function<BigNumber(Guest&)>& share);
 

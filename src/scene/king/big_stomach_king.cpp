@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/game_views.h"
 #include "data/constants/special_guest_module_config.h"
@@ -49,6 +50,7 @@ void BigStomachKing::Init(StoreSceneFacade* theFacade, Order theOrder,
   facade = theFacade;
   orderData = std::move(theOrder);
   appearReasonEnum = reasonEnum;
+  wantsToBeSeen = GuestSvr::INSTANCE->GetBigStomachKingServeFree();
   SwitchState(WAIT_FOR_EMPTY_SEAT);
 }
 
@@ -92,8 +94,15 @@ void BigStomachKing::ReserveSeat() {
   facade->guestMgr->TryAllotSeatToGuest();
 }
 
+// He counts from now on, and the player gets all that he has come for, even if he closes the game at once.
 void BigStomachKing::OnAccept() {
   GuestSvr::INSTANCE->TakeKingPledge();  // and he keeps it
+  GuestSvr::INSTANCE->AddBigStomachKingServeNum(appearReasonEnum);
+  CountAsDone(TaskAchievementCategoryEnum::GUEST, TaskAchievementConditionKeyEnum::SERVE_BIG_STOMACH_KING);
+  RefreshEventHolder::ON_GAME_PAUSE.AddListener(this, [this] {
+    TakeReputation();
+    orderData->SettleInAdvance();
+  });
   if (seat) {
     SwitchState(WALK_TO_TARGET_SEAT);
   } else {
@@ -153,10 +162,13 @@ void BigStomachKing::JumpToSeat() {
   });
 }
 
+int BigStomachKing::TakeReputation() {
+  if (std::exchange(hasGivenReputation, true)) return 0;
+  return ReputationSvr::INSTANCE->AddReputationValue(ReputationChangeReasonEnum::SERVE_BIG_STOMACH_KING);
+}
+
 void BigStomachKing::SitDown() {
-  const int reputation =
-      ReputationSvr::INSTANCE->AddReputationValue(ReputationChangeReasonEnum::SERVE_BIG_STOMACH_KING);
-  if (reputation != 0) {
+  if (const int reputation = TakeReputation(); reputation != 0) {
     EffectMgr::instance->PlayReputationFlyToHomeReputationBarAnimInScene(facade->GetSceneId(), reputation,
                                                                          GetObject().Position());
   }
@@ -212,8 +224,6 @@ void BigStomachKing::OnServeDish(const ItemConfig& item) {
 
 void BigStomachKing::EatComplete() {
   SwitchState(EAT_COMPLETE_LEAVE);
-  GuestSvr::INSTANCE->AddBigStomachKingServeNum(appearReasonEnum);
-  CountAsDone(TaskAchievementCategoryEnum::GUEST, TaskAchievementConditionKeyEnum::SERVE_BIG_STOMACH_KING);
   SpecialGuestEventHolder::BIG_STOMACH_KING_LEAVE.Invoke(true);
   ShowEarning();
 }

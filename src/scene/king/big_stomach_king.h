@@ -42,6 +42,7 @@ class BigStomachKing : public GuestBase {
   void WaitForEmptySeat();
   Vec2 GetPlace() const;
   void JumpToSeat();
+  int TakeReputation();  // what his visit adds to it, once
   void SitDown();
   void WaitForDish();
   void ShowEarning() const;
@@ -64,7 +65,8 @@ class BigStomachKing : public GuestBase {
       BigStomachKingStateEnum::EAT_COMPLETE_LEAVE;  // so that a visit can begin
   Seat* seat = nullptr;
   bool isGoToSeatAfterChooseSeat = false;  // he may come as soon as there is a seat
-  BigNumber orderTotalEarn;                // what he has paid so far
+  bool hasGivenReputation = false;
+  BigNumber orderTotalEarn;  // what he has paid so far
   Ref<GuestWordBubbleItem> wordBubble;
   RoutineHandle intervalPlayEatTask;
 };

@@ -1,6 +1,5 @@
 #include "scene/king/big_stomach_king_order_data.h"
 
-#include "data/constants/special_guest_module_config.h"
 #include "scene/order/order_mgr.h"
 #include "services/global_buff_svr.h"
 #include "services/store_scene_earning_svr.h"
@@ -45,16 +44,24 @@ void BigStomachKingOrderData::RefreshOrderCoin() {
   excludeDoubleEarnSettleCoin = share(false);
 }
 
-// The price is looked at for each car, as the boost may start or end while he is here.
 BigNumber BigStomachKingOrderData::DoSettle(const ItemConfig& /*item*/) {
-  if (enableDoubleEarn != GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING)) {
-    RefreshOrderCoin();
-  }
+  Pay(1);
   const BigNumber extra = settleCoin - excludeDoubleEarnSettleCoin;
   showCoinText = settleCoin.GetShowString();
   if (extra > 0) showCoinText += "(+" + extra.GetShowString() + ")";
-  UserSvr::INSTANCE->Earn(settleCoin, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
   return settleCoin;
+}
+
+void BigStomachKingOrderData::SettleInAdvance() { Pay(toPay); }
+
+// The price is looked at each time, as the boost may start or end while he is here. What has been paid keeps its own.
+void BigStomachKingOrderData::Pay(int cars) {
+  if (toPay == 0) return;
+  if (enableDoubleEarn != GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::DOUBLE_EARNING)) {
+    RefreshOrderCoin();
+  }
+  toPay -= cars;
+  UserSvr::INSTANCE->Earn(settleCoin * cars, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
 }
 
 const ItemConfig& BigStomachKingOrderData::GetNextItem() {

@@ -94,6 +94,7 @@ class PersonBase : public Component {
 class GuestBase : public PersonBase {
  public:
   FIELDS_OF(GuestBase, PersonBase)
+  bool wantsToBeSeen = false;  // takes no seat that buttons hide
   virtual void ChooseSeat(Seat* /*guestSeat*/, bool /*goToSeat*/) {}
 };
 
