@@ -79,7 +79,6 @@ struct GameViews {
     offer.accepted();
   };
   std::function<bool()> isBigStomachKingOffered = [] { return false; };  // and not yet answered
-  std::function<void(bool state)> setBigStomachKingOfferRunning = [](bool) {};
   std::function<void()> onGuestAngryLeave = [] {};
   std::function<bool()> isWaiterTipsShowing = [] { return false; };
 

@@ -140,9 +140,6 @@ const Answers events([](GameViews& views) {
   views.isBigStomachKingOffered = [] {
     return Ask<HomeBigStomachKingBtn>([](const auto& button) { return button.IsOffered(); });
   };
-  views.setBigStomachKingOfferRunning = [](bool state) {
-    Ask<HomeBigStomachKingBtn>([=](auto& button) { button.CountDownState(state); });
-  };
   views.onGuestAngryLeave = [] {
     WaiterHeadTipsMgr::SafeGetIns([](WaiterHeadTipsMgr& mgr) { mgr.OnGuestAngryLeave(); },
                                   "GuestStateLeave.EnterState");

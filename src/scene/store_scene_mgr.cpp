@@ -6,7 +6,6 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
-#include "app/game_views.h"
 #include "data/constants/offline_earning_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "engine/objects/template.h"
@@ -27,11 +26,6 @@ namespace {
 
 void Pay(const BigNumber& earning, CoinIncreaseReasonEnum reason) {
   UserSvr::INSTANCE->Earn(earning, reason);
-}
-
-void LetSpecialGuestsCome(bool state) {
-  SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(state);
-  gameViews.setBigStomachKingOfferRunning(state);
 }
 
 }  // namespace
@@ -159,14 +153,14 @@ GuestMgr* StoreSceneMgr::GetCurInnerGuestMgr() {
 void StoreSceneMgr::AllScenePause() {
   isPaused = true;
   for (const auto& inner : storeSceneInnerList) inner->SceneRunState(false);
-  LetSpecialGuestsCome(false);
+  SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(false);
   TestDriveSvr::INSTANCE->HoldPatience(true);
 }
 
 void StoreSceneMgr::AllSceneRestore(const std::function<void()>& complete) {
   isPaused = false;
   for (const auto& inner : storeSceneInnerList) inner->OnStoreSceneStayChange(curStaySceneId, true);
-  LetSpecialGuestsCome(true);
+  SpecialGuestMgr::INSTANCE->SetStomachKingAllotEnable(true);
   TestDriveSvr::INSTANCE->HoldPatience(false);
   if (complete) complete();
 }

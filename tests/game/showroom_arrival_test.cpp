@@ -5,8 +5,10 @@
 #include "engine/program/play_script.h"
 #include "game/home_screen_test.h"
 #include "home/home_camera_mgr.h"
+#include "home/king/home_big_stomach_king_btn.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
+#include "scene/king/special_guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
@@ -131,6 +133,31 @@ TEST_F(ShowroomArrival, EndsAllVisitsToTheOneThatWasTheNewest) {
   EXPECT_FALSE(HarassGuestMgr::instance->HaveGuest() || RightsProtectionMgr::instance->HaveGuest());
   EXPECT_TRUE(TestDriveSvr::INSTANCE->CanCreateNewGuest());
   EXPECT_TRUE(canMerchantCome());
+}
+
+TEST_F(ShowroomArrival, SendsAwayARichGuestAndLetsTheNextOneWaitForItsWindows) {
+  constexpr int COST = 20;
+  const auto isAtTheDoor = [] { return HomeBigStomachKingBtn::instance->IsOffered(); };
+  const auto call = [] { SpecialGuestMgr::INSTANCE->GenBigStomachKingBecauseBuy(COST); };
+  call();
+  Run(1);
+  EXPECT_TRUE(isAtTheDoor());
+  const std::int64_t before = Diamonds();
+  SetConditionsMet(true);
+  StoreSceneSvr::INSTANCE->UnlockStoreScene(7);
+  SetConditionsMet(false);
+  EXPECT_FALSE(isAtTheDoor());
+  EXPECT_EQ(Diamonds(), before + COST + DiamondsFor(7));
+
+  Run(3);
+  ASSERT_FALSE(WindowMgr::instance->NoWindow());
+  call();
+  Run(60);
+  EXPECT_TRUE(isAtTheDoor());
+  WatchWindows();
+  EXPECT_TRUE(isAtTheDoor());
+  Run(20);
+  EXPECT_FALSE(isAtTheDoor());
 }
 
 TEST_F(ShowroomArrival, IsPaidAndOverWhenTheGameEndsInTheMiddle) {

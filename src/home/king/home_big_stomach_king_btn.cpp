@@ -1,6 +1,7 @@
 #include "home/king/home_big_stomach_king_btn.h"
 
 #include "app/analysis_mgr.h"
+#include "app/events/showroom_events.h"
 #include "data/constants/special_guest_module_config.h"
 #include "engine/time/tween_functions.h"
 #include "framework/random_util.h"
@@ -14,29 +15,45 @@ using Config = BigStomachKingModuleConfig;
 
 constexpr auto MUSIC = AudioEffectEnum::BIG_STOMACH_KING_COUNT_DOWN;
 
+void HomeBigStomachKingBtn::Init() {
+  Hide();
+  StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int) {
+    if (GetObject().IsSelfActive()) Refuse();
+  });
+}
+
 void HomeBigStomachKingBtn::ShowAndCountDown(const BigStomachKingOffer& theOffer) {
-  constexpr double CAPTION_SECONDS = 2;
   constexpr float POP = 0.3f;
   offer = theOffer;
   GetObject().SetActive(true);
   GetObject().SetLocalScale({0, 0, 1});
   tween::Scale(&GetObject(), 1, POP)->SetEase(Ease::OUT_BACK);
-  countDownTweener = tween::Number(this, 1, 0, Config::BUTTON_WAIT_CLICK_SEC,
-                                   [this](float rest) { progressBarImg->fillAmount = rest; })
-                         ->SetEase(Ease::LINEAR)
-                         ->OnComplete([this] {
-                           const auto refused = offer.refused;
-                           Hide();
-                           refused();
-                         });
-  caption->SetActive(true);
+  countDownTweener =
+      tween::Number(this, 1, 0, Config::BUTTON_WAIT_CLICK_SEC, [this](float rest) { ShowRest(rest); })
+          ->SetEase(Ease::LINEAR)
+          ->OnComplete([this] { Refuse(); });
+  countDownTweener->Pause();  // until he is seen
+  ShowRest(1);
   descText->SetKeyWithParam(GuestSvr::INSTANCE->GetBigStomachKingServeFree()
                                 ? Config::BTN_DESC_TEXT_FOR_FIRST_TIME
                                 : RandomUtil::RandomElement(Config::BTN_DESC_TEXT_LIST));
-  hideCaption.Stop();
-  hideCaption = CallLater(CAPTION_SECONDS, [this] { caption->SetActive(false); });
   AnalysisMgr::SendUserBehaviorEvent("AppearBigStomachKing", {{"reason", NameOf(offer.reason)}});
-  AudioMgr::instance->PlayExtractBgm(MUSIC);
+}
+
+void HomeBigStomachKingBtn::OnFrame() {
+  if (countDownTweener) CountDownState(WindowMgr::instance->NoWindow());
+}
+
+void HomeBigStomachKingBtn::ShowRest(float rest) {
+  constexpr float CAPTION_SECONDS = 2;
+  progressBarImg->fillAmount = rest;
+  caption->SetActive((1 - rest) * Config::BUTTON_WAIT_CLICK_SEC < CAPTION_SECONDS);
+}
+
+void HomeBigStomachKingBtn::Refuse() {
+  const auto refused = offer.refused;
+  Hide();
+  refused();
 }
 
 void HomeBigStomachKingBtn::OnClick() {

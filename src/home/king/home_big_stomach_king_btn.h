@@ -9,7 +9,8 @@
 
 namespace Tamber {
 
-// A rich guest stands outside: his button waits until its ring is empty, and opens his window.
+// A rich guest stands outside: his button waits until its ring is empty, and opens his window. The ring stands still
+// while a window hides it. Whoever still stands there when a new showroom opens has come to the wrong one, and goes.
 class HomeBigStomachKingBtn : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -21,21 +22,23 @@ class HomeBigStomachKingBtn : public Component {
   COMPONENT(HomeBigStomachKingBtn, Component, progressBarImg, caption, descText)
   METHODS(HomeBigStomachKingBtn, OnClick)
 
-  void Init() { Hide(); }
+  void Init();
   void ShowAndCountDown(const BigStomachKingOffer& theOffer);
   void Hide();
-  void CountDownState(bool state);  // while a feature covers the whole screen, the ring stands still
+  void CountDownState(bool state);
   // He waits for an answer, outside or in the window.
   bool IsOffered() const { return GetObject().IsSelfActive() || invitation; }
 
   void OnCreate() override { instance = this; }
+  void OnFrame() override;
 
  private:
   void OnClick();
+  void ShowRest(float rest);
+  void Refuse();
 
   BigStomachKingOffer offer;
   TweenHandle countDownTweener;
-  RoutineHandle hideCaption;
   Ref<WindowBase> invitation;
 };
 
