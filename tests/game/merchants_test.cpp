@@ -12,7 +12,7 @@ namespace Tamber {
 namespace {
 
 // Merchants come only into a game that has their window, so this is about the whole game.
-TEST(Merchants, LeaveASeatToBuyersHoweverLongNobodySeesToThem) {
+TEST(Merchants, LeaveHalfOfTheSeatsToBuyersHoweverLongNobodySeesToThem) {
   HeadlessGame game;
   LiveShowrooms showrooms(game);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
@@ -22,7 +22,7 @@ TEST(Merchants, LeaveASeatToBuyersHoweverLongNobodySeesToThem) {
   const auto watch = [&] {
     showrooms.Watch(1200);
     const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
-    EXPECT_LT(merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
+    EXPECT_LE(2 * merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
     return merchants;
   };
   watch();

@@ -113,15 +113,16 @@ void InformationDesk::BeFree() {
 }
 
 bool InformationDesk::TryReceiveVisitor() {
-  return LeavesSeatForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
+  return LeavesSeatsForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
 }
 
-// Visitors stay until the player sees to them, and he may be away for hours. One seat is always for those who buy.
-bool InformationDesk::LeavesSeatForBuyers() const {
+// Visitors stay until the player sees to them, and he may be away for hours. Half of the seats are always for those who
+// buy.
+bool InformationDesk::LeavesSeatsForBuyers() const {
   int visitors = 0;
   facade->guestMgr->IterateGuestList(
       [&](const Guest& guest) { visitors += IsVisitor(guest.GetState()) ? 1 : 0; });
-  return visitors + 1 < static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+  return 2 * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
 }
 
 bool InformationDesk::TryReceiveAdPeople() {

@@ -32,7 +32,7 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void EndTalking();
   void BeFree();
   bool TryReceiveVisitor();
-  bool LeavesSeatForBuyers() const;
+  bool LeavesSeatsForBuyers() const;
   bool TryReceiveAdPeople();
   bool TryReceiveColorEggPeople();
   void SendToSeat();
