@@ -1,3 +1,4 @@
+#include "app/game_views.h"
 #include "app/local_storage_mgr.h"
 #include "data/constants/application_module_config.h"
 #include "devtools/console.h"
@@ -7,9 +8,22 @@
 #include "engine/platform/log.h"
 #include "engine/platform/tell_user.h"
 #include "engine/program/program.h"
+#include "engine/ui/touch_system.h"
 #include "options.h"
 #include "services/main_svr.h"
 #include "shell/main_manager.h"
+
+namespace {
+
+// Only here does anybody tap: tests and simulations play by themselves, and are always there.
+const Tamber::Answers presence([](Tamber::GameViews& views) {
+  views.isPlayerThere = [] {
+    constexpr double GONE_SECONDS = 5 * 60;
+    return engine::touchSystem.SecondsUntouched() < GONE_SECONDS;
+  };
+});
+
+}  // namespace
 
 int main(int argc, char** argv) {
   using Tamber::MainManager;

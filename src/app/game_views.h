@@ -43,6 +43,7 @@ struct GameViews {
   std::function<bool()> isOpeningShowroom = [] { return false; };  // the windows around a new one
 
   // ---- Where the player is ----
+  std::function<bool()> isPlayerThere = [] { return true; };     // or has left the game open, and gone away
   std::function<bool()> showsStoreScenes = [] { return true; };  // and not the garage
   // Brings the camera back from the garage and then calls the action; never while the camera is locked.
   std::function<void(Action)> goToStoreScenes = [](const Action& action) { action(); };

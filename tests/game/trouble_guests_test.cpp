@@ -1,3 +1,4 @@
+#include "app/events/app_events.h"
 #include "data/tables/ad_config.h"
 #include "game/home_screen_test.h"
 #include "scene/guest/guest.h"
@@ -142,6 +143,18 @@ TEST_F(TroubleGuests, ACryingCustomerCostsAsMuchAtEachVisitAndGoesByHimself) {
     Run(1);
     EXPECT_FALSE(Tap("payBtn"));
   }
+}
+
+TEST_F(TroubleGuests, NobodyCriesWhileNobodyIsThereToCalmHim) {
+  const auto comes = [] {
+    constexpr int MINUTES = 1000, MINUTE_MS = 60000;
+    for (int i = 0; i < MINUTES; ++i) RefreshEventHolder::ON_MAIN_REFRESH_DATA.Invoke(MINUTE_MS);
+    return RightsProtectionMgr::instance->HaveGuest();
+  };
+  gameViews.isPlayerThere = [] { return false; };
+  EXPECT_FALSE(comes());
+  gameViews.isPlayerThere = usual.isPlayerThere;
+  EXPECT_TRUE(comes());
 }
 
 TEST_F(TroubleGuests, TheCryingCustomerIsCalmedOnceByMoneyOrAnAdvertisement) {

@@ -85,6 +85,9 @@ TEST_F(King, ComesByHimselfLaterAndLaterAndNotDuringAStory) {
   EXPECT_FALSE(comesWithin(1000));
   king.SwitchBigStomachKingCountDown(true);
   EXPECT_FALSE(comesWithin(119));
+  gameViews.isPlayerThere = [] { return false; };
+  EXPECT_FALSE(comesWithin(1000)) << "nobody would let him in";
+  gameViews.isPlayerThere = [] { return true; };
   live.Column().AllScenePause();
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.Invoke(std::numeric_limits<int>::max());  // a month away
   EXPECT_FALSE(comesWithin(10));

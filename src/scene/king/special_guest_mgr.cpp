@@ -50,7 +50,7 @@ void SpecialGuestMgr::OnMainRefresh(int ms) {
 
 void SpecialGuestMgr::CheckIsGenBigStomachKing() {
   const GuestSvr& guests = *GuestSvr::INSTANCE.Get();
-  if (!allotEnable || guests.GetCountDownKingTodayRemainNum() < 1) return;
+  if (!allotEnable || !gameViews.isPlayerThere() || guests.GetCountDownKingTodayRemainNum() < 1) return;
   if (accumulationMs < guests.GetCountDownKingGenSpaceMs()) return;
   if (CheckHadBigStomachKing(-1) || gameViews.isBigStomachKingOffered()) return;
   if (gameViews.isWaiterTipsShowing() || !CanPayWithAd()) return;

@@ -1,6 +1,7 @@
 #include "scene/trouble/rights_protection_mgr.h"
 
 #include "app/events/app_events.h"
+#include "app/game_views.h"
 #include "data/constants/special_guest_module_config.h"
 #include "framework/random_util.h"
 #include "scene/store_scene_mgr.h"
@@ -25,7 +26,8 @@ void RightsProtectionMgr::OnMainRefresh(int ms) {
     return;
   }
   curCdTimeAccumulationMs = 0;
-  if (GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY)) return;
+  const bool hasSecretary = GlobalBuffSvr::INSTANCE->CheckBuffEnable(GlobalBuffTypeEnum::SECRETARY);
+  if (hasSecretary || !gameViews.isPlayerThere()) return;
   if (RandomUtil::RandomInclude(0.0f, 1.0f) <= Config::GUEST_SHOW_PERCENT) ShowRightsProtectionGuest();
 }
 

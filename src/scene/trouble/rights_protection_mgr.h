@@ -4,7 +4,8 @@
 
 namespace Tamber {
 
-// Brings a crying customer into the newest showroom now and then, but never past the secretary.
+// Brings a crying customer into the newest showroom now and then, but never past the secretary, nor while nobody is
+// there to calm him.
 class RightsProtectionMgr : public Component {
  public:
   inline static Ref<RightsProtectionMgr> instance;
