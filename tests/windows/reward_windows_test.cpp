@@ -49,6 +49,19 @@ TEST_F(WindowTest, ATapShowsAllRewardsAtOnceAndChoosesNothing) {
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
 }
 
+TEST_F(WindowTest, NoButtonMovesWhenAnotherComes) {
+  World& world = World::Current();
+  Open<int>("LevelUpWindow", 10);
+  const Object* offer = WindowMgr::instance->GetObject().Find("doubleBtn");
+  const Object* take = WindowMgr::instance->GetObject().Find("getBtn");
+  world.Frame(0.5);
+  const Vec2 place = offer->LocalPosition();
+  EXPECT_FALSE(take->IsActive());
+  for (int i = 0; i < 50; ++i) world.Frame(0.1);
+  EXPECT_TRUE(take->IsActive());
+  EXPECT_EQ(Vec2(offer->LocalPosition()), place);
+}
+
 TEST_F(WindowTest, NoRewardsAreNoWindow) {
   auto* window = WindowMgr::instance->Show<GetRewardWindow>(1);
   window->InitWithNoAdBtn({}, true, true);
