@@ -36,11 +36,10 @@ bool HasFault() {
 }
 
 // The X display takes pictures as they are. Other displays take them only from a card, so a card is imitated
-// for them after all. They don't tell when nobody sees the window, but then take fewer pictures, for which the game
-// waits.
+// for them after all.
 void DoWithoutCard() {
-  const bool isX = SDL_GetCurrentVideoDriver() == std::string_view("x11");
-  SDL_SetHint(isX ? SDL_HINT_FRAMEBUFFER_ACCELERATION : SDL_HINT_RENDER_VSYNC, isX ? "0" : "1");
+  if (SDL_GetCurrentVideoDriver() == std::string_view("x11"))
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
 }
 
 }  // namespace
@@ -144,12 +143,16 @@ void Presenter::ShowPainted(const DrawList& list, int width, int height, const C
   Copy(picture, {right, rows.from, surface->w - right, rows.to - rows.from}, right, *surface, window_);
 }
 
+void Presenter::WaitForDisplay(bool waits) {
+  SDL_Renderer* imitated = card_ ? nullptr : SDL_GetRenderer(window_);
+  if (imitated && std::exchange(waits_, waits) != waits) SDL_RenderSetVSync(imitated, waits);
+}
+
 void Presenter::KeepPace(int framesToTheSecond) {
   using namespace std::chrono;
   // A display that shows 60 frames a second makes the game wait by itself. Aiming a little higher keeps the
   // game from waiting a second time.
-  const bool displayWaits = card_ || SDL_GetHintBoolean(SDL_HINT_RENDER_VSYNC, SDL_FALSE);
-  const double frames = displayWaits ? framesToTheSecond * 1.01 : framesToTheSecond;
+  const double frames = card_ ? framesToTheSecond * 1.01 : framesToTheSecond;
   const auto frame = duration_cast<steady_clock::duration>(duration<double>(1 / frames));
   const auto now = steady_clock::now();
   nextFrame_ = std::max(nextFrame_ + frame, now - frame);  // a late frame may be made up for, but only one

@@ -38,6 +38,10 @@ class Presenter {
   void ForgetPicture() { shownHash_ = 0, surface_ = nullptr; }
   void ForgetCard();
 
+  // Displays other than X don't tell when nobody sees the window, but then take fewer pictures. To wait until they take
+  // one costs every third frame, so it is for windows in which nobody plays. A real card always waits.
+  void WaitForDisplay(bool waits);
+
   // Sleeps until the next frame may begin. No display is a reason to paint more than 60 to the second.
   void KeepPace(int framesToTheSecond);
 
@@ -51,8 +55,9 @@ class Presenter {
   std::optional<GraphicsCard> card_;
   Painter painter_;
   std::optional<Painter> sidePainter_;  // of the whole window; only wide ones need it
-  SDL_Surface* surface_ = nullptr;      // of the window, as far as it shows what was painted
-  std::uint64_t shownHash_ = 0;         // of what the card showed last
+  bool waits_ = false;
+  SDL_Surface* surface_ = nullptr;  // of the window, as far as it shows what was painted
+  std::uint64_t shownHash_ = 0;     // of what the card showed last
   std::chrono::steady_clock::time_point nextFrame_;
 };
 

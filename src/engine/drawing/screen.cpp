@@ -284,7 +284,9 @@ void Screen::Show() {
   DrawWorld(device_->list);
   device_->DrawSides();
   device_->presenter->Show(device_->list, width, height, BACKGROUND, device_->sides);
-  device_->presenter->KeepPace(device_->IsWatched() ? framesPerSecond : UNWATCHED_FRAMES);
+  const bool isWatched = device_->IsWatched();
+  device_->presenter->WaitForDisplay(!isWatched);
+  device_->presenter->KeepPace(isWatched ? framesPerSecond : UNWATCHED_FRAMES);
 }
 
 void Screen::Wait() {
