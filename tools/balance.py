@@ -71,7 +71,9 @@ AFTER_SALES_LANE_MINUTES = 10
 EXPLORE_CARDS = {30: 30, 60: 30, 120: 20, 240: 12, 450: 8}  # seconds of earning on a card with coins, and how often
 MERCHANT_MINUTES, MERCHANT_CONSOLATION_MINUTES = 10, 2  # of earning, for who watches his advertisement and who doesn't
 RACING_UPGRADE_MINUTES = 2
-RACING_UPGRADES = {0: 32, 60: 35, 100: 38, 150: 42, 200: 46, 260: 50, 330: 54, 400: 58, 480: 63, 560: 68}
+# From that attribute value on, parts are priced for a player of that level. So steep that the cars of one day are much
+# alike, whatever luck he had with parts: the races are made for them, and taps decide them.
+RACING_UPGRADES = {0: 32} | {50 + 5 * step: 36 + 4 * step for step in range(27)}
 
 COIN, DIAMOND, EARNING_MINUTE = "COIN", "DIAMOND", "COIN_SCENE_EARNING_MINUTE"
 SPEED = {"guest": "WELCOME_SPEED", "waiter": "MOVE_SPEED", "chef": "BUILD_SPEED"}

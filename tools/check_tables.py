@@ -548,9 +548,11 @@ def racing_car(t, expect):
     expect(sorted(contest["trophyId"] for contest in contests) == trophies == list(range(1, len(trophies) + 1)),
            "trophies",
            "must count from 1, one for each contest")
-    expect(any(contest["unlockNeedTrophyStar"] == 0 and contest["trophyNumLimit"] > 999 for contest in contests),
-           "contests",
-           "one must always be on offer")
+    expect(contests[-1]["trophyNumLimit"] > 999, "contests", "the last must always be on offer")
+    stars = {trophy["id"]: trophy["star"] for trophy in table["trophyConfigList"]}
+    for place, contest in enumerate(contests):
+        expect(contest["unlockNeedTrophyStar"] in {0, *(stars[before["trophyId"]] for before in contests[:place])},
+               f"contest {contest['id']}", "must open with a trophy of one before it, or none might be left to offer")
     for contest in contests:
         name, events = f"contest {contest['id']}", len(contest["driveEventList"])
         expect(3 <= len(contest["playerIdList"]) <= 15, name, "needs 3 to 15 rivals")

@@ -13,6 +13,7 @@
 #include <optional>
 #include <span>
 
+#include "data/constants/racing_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "engine/time/random.h"
@@ -21,6 +22,7 @@
 #include "services/user_svr.h"
 #include "simulation/live/live_player.h"
 #include "simulation/live/worth.h"
+#include "simulation/race_ranks.h"
 
 using namespace Tamber;
 
@@ -156,6 +158,19 @@ void PrintYields(const SimulatedPlayer& player) {
   fmt::print("{:<24}{:>56}{:>6}\n\n", "all", diamondsIn, diamondsOut);
 }
 
+// His ranks in all races that he may be offered that evening, with all taps missed, ordinary, good and perfect.
+std::string DescribeRaces(int day) {
+  using Rules = RacingModuleConfig;
+  std::string text = fmt::format("{:>3}", day);
+  for (const float accuracy :
+       {Rules::BAD_ACCURACY, Rules::NORMAL_ACCURACY, Rules::GOOD_ACCURACY, Rules::PERFECT_ACCURACY}) {
+    std::string ranks;
+    for (const int rank : GetRaceRanks(accuracy)) ranks += fmt::format(" {}", rank);
+    text += fmt::format("  {:<25}", ranks);
+  }
+  return text + '\n';
+}
+
 enum class Habit { NONE, WATCHES_ADVERTISEMENTS, SAVES, STAYS_ON_NEWEST_FLOOR };
 
 const char* Describe(Habit habit) {
@@ -179,7 +194,13 @@ void PrintLife(int days, std::uint32_t luck, Habit habit) {
   player.savesForTheBest = habit == Habit::SAVES;
   player.staysOnNewestFloor = habit == Habit::STAYS_ON_NEWEST_FLOOR;
   fmt::print("{}\n{}\n", Describe(habit), DAYS_HEADER);
-  for (int day = 1; day <= days; ++day) PrintNextDay(day, player);
+  std::string races;
+  for (int day = 1; day <= days; ++day) {
+    PrintNextDay(day, player);
+    races += DescribeRaces(day);
+  }
+  fmt::print("\n{:3}  {:25}  {:25}  {:25}  {:25}\n{}", "Day", "Races: taps missed", "ordinary", "good",
+             "perfect", races);
   PrintMornings(player.mornings);
   PrintShowrooms(player);
   PrintYields(player);

@@ -172,7 +172,7 @@ TEST_F(RacingWindows, BearACarWithTheRestOfARepair) {
 }
 
 TEST_F(RacingWindows, RaiseATrophy) {
-  RacingTrophySvr::INSTANCE->AddTrophy(1, 2);
+  RacingTrophySvr::INSTANCE->AddTrophy(1, 1);
   Open("RacingTrophyWindow");
   game.Play(1);
   EXPECT_TRUE(Tap("upgradeTrophyBtn"));
