@@ -1,18 +1,19 @@
 #!/usr/bin/env python3
 """Writes the columns of the data tables that follow curves.
 
-What exists (cars, showrooms, models) is written by hand in resources/config; what it costs and earns comes from the
-numbers below, which are the only place that sets the game's pace. build/simulate then shows what a keen player reaches
-on each day.
+What exists (cars, showrooms, models, races) is written by hand in resources/config; what it costs and earns comes from
+the numbers below. build/simulate then shows what a keen player reaches on each day, and how he races. Nothing else is to
+do: a saved game notices new prices of cars, and what its player holds keeps its worth.
 """
 from itertools import accumulate, groupby
+from math import ceil, log
 
 import tables
 
 # ---- What is earned --------------------------------------------------------------------------------------------------
 FIRST_PRICE = 30  # the first car of the first showroom at level 1
 SHOWROOM_PRICE = 40  # a showroom's cars sell for this many times those of the showroom before
-# The last car of a showroom sells for this many times the first: so much that a new car doesn't lower what the showroom
+# The last car of a showroom sells for this many times the first, or for more where that would lower what the showroom
 # earns, which follows the average price of its cars.
 BEST_CAR = 10
 # With each level a car sells for this many times as much, in the first showroom and in the last one with cars: the
@@ -20,9 +21,9 @@ BEST_CAR = 10
 PRICE_PER_LEVEL = (1.045, 1.12)
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [2.7, 15, 32, 62, 130, 145, 160, 175, 190, 210]  # how long each showroom keeps the player busy
+PACE = [3, 14, 30, 56, 115, 125, 140, 155, 170, 190]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.045  # costs grow that much faster than the price
-CAR_UNLOCKS = {5: (3, 5.5, 10, 16), 4: (1.7, 6, 18), 3: (1.7, 9)}  # by the number of cars; the first is a gift
+CAR_UNLOCKS = {5: (2.4, 5.8, 10, 16), 4: (1.5, 4, 11), 3: (1.7, 9)}  # by the number of cars; the first is a gift
 GUESTS, GUESTS_GROWTH = 4, 1.17
 STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3
@@ -100,14 +101,27 @@ def cost_unit(showroom):
     return price_unit(showroom) * PACE[showroom - 1]
 
 
+def worths(unlocks, per_level):
+    """What the cars of a showroom sell for at level 1, in units of the first.
+
+    Each brings at least as much as those before it do on average, for whoever always buys the cheapest next.
+    """
+    found = [1]
+    for place, unlock in enumerate(unlocks, 1):
+        levels = [max(0, ceil(log(unlock / CAR_UPGRADE / worth, per_level * CAR_UPGRADE_GROWTH))) for worth in found]
+        average = sum(worth * per_level**level for worth, level in zip(found, levels)) / place
+        found.append(max(BEST_CAR ** (place / len(unlocks)), average))
+    return found
+
+
 def fill_cars(cars):
     for showroom, row in cars.items():
         per_level = between(PRICE_PER_LEVEL, (int(showroom) - 1) / (len(cars) - 1))
-        for place, car in enumerate(row):
-            worth = BEST_CAR ** (place / (len(row) - 1))
+        unlocks = CAR_UNLOCKS[len(row)]
+        for place, (car, worth) in enumerate(zip(row, worths(unlocks, per_level))):
             price = price_unit(int(showroom)) * worth
             cost = cost_unit(int(showroom))
-            unlock = cost * (0, *CAR_UNLOCKS[len(row)])[place]
+            unlock = cost * (0, *unlocks)[place]
             upgrades = growing(cost * CAR_UPGRADE * worth, per_level * CAR_UPGRADE_GROWTH, CAR_LEVELS - 1)
             prices = growing(price, per_level, CAR_LEVELS)
             looks = [sum(level >= first for first in CAR_LOOKS) for level in range(1, CAR_LEVELS + 1)]

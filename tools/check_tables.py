@@ -107,6 +107,25 @@ def on_their_stands(expect, showroom, cars):
             expect((RESOURCES / "drawings" / drawing).exists(), f"car {car['id']}", f"there is no drawing {drawing}")
 
 
+def worst_new_car(cars):
+    """What it changes about their average price, by which a showroom earns, for whoever always buys the cheapest next."""
+    levels, worst = [1] + [0] * (len(cars) - 1), 1
+
+    def average():
+        prices = [value(car["levelToSellCoinList"][level]) for car, level in zip(cars, levels) if level]
+        return sum(prices) / len(prices)
+
+    while 0 in levels:
+        _, place = min((value(car["levelToUpgradeCostCoinList"][level]), place)
+                       for place, (car, level) in enumerate(zip(cars, levels))
+                       if level < len(car["levelToUpgradeCostCoinList"]))
+        before = average()
+        levels[place] += 1
+        if levels[place] == 1:
+            worst = min(worst, average() / before)
+    return worst
+
+
 @rule
 def small_dish(t, expect):
     expect(list(t.small_dish) == [str(n) for n in SHOWROOMS[:9]], "showrooms", "must be 1 to 9, in order")
@@ -116,6 +135,7 @@ def small_dish(t, expect):
         expect(car_id not in (34, 35, 36), f"car {car_id}", "34 to 36 are the rocket")
     for showroom, row in t.small_dish.items():
         expect(1 <= len(row) <= STANDS, f"showroom {showroom}", "has buttons for 1 to 5 cars")
+        expect(worst_new_car(row) >= 0.98, f"showroom {showroom}", "a new car must not lower what it earns")
         on_their_stands(expect, showroom, row)
         for car in row:
             name = f"car {car['id']}"
@@ -481,6 +501,7 @@ def car_model(t, expect):
         expect(needed[0] == 1, name, "must come with its first copy")
         expect(len(needed) <= 5, name, "has five stars at most")
         expect(len(percents) == len(needed) + 1, name, "needs one percentage more than stars")
+        expect(percents[1] >= 3, name, "must bring so much that the first lesson about car models shows a gain")
     for way in ("EXPLORE", "BANK_BUY", "HARASS_GUEST", "SIGN_IN"):
         expect(sum(way in model["obtainMethodList"] for model in models) >= 2, way,
                "must lead to several models")

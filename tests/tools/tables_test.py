@@ -42,6 +42,7 @@ CASES = [
     ("small_dish", put("2", 0, "id", 77), "small_dish: car 77: there is no drawing cars/car_77.svg"),
     ("small_dish", drop("3", 2), "small_dish: showroom 3: has 3 stands for 2 cars"),
     ("small_dish", put("2", 0, "arenaId", "ROUND"), "small_dish: 2[0].arenaId can't be ROUND"),
+    ("small_dish", put("8", 3, "levelToSellCoinList", 1, {"value": 1.0}), "small_dish: showroom 8: a new car must not"),
     ("rocket", put(0, "stageConfigList", 4, "maxLevel", 30), "rocket: stage 5: must end where the next begins"),
     ("chef_attribute_upgrade", put(0, "levelToAttributeList", 15, 500.0), "must end at 400"),
     ("waiter_attribute_upgrade_order", drop("6", 3), "waiter_attribute_upgrade_order: showroom 6: must have one step"),
