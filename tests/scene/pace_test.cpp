@@ -4,10 +4,12 @@
 #include <array>
 #include <vector>
 
+#include "data/constants/racing_module_config.h"
 #include "engine/time/random.h"
 #include "services/store_scene_svr.h"
 #include "simulation/live/live_player.h"
 #include "simulation/live/worth.h"
+#include "simulation/race_ranks.h"
 
 // What the shipped tables promise to players; build/simulate shows the details.
 namespace Tamber {
@@ -26,6 +28,16 @@ void ExpectFullMornings(const LivePlayer& player) {
     EXPECT_GE(morning.mattering, 10) << "with " << morning.showrooms << " showrooms";
     EXPECT_LE(morning.longestWait, 3 * MINUTE) << "with " << morning.showrooms << " showrooms";
   }
+}
+
+// In the races that he may be offered that evening.
+void ExpectTapsToDecideRaces() {
+  const auto wins = [](float accuracy) {
+    const std::vector<int> ranks = GetRaceRanks(accuracy);
+    return static_cast<double>(std::ranges::count(ranks, 1)) / static_cast<double>(ranks.size());
+  };
+  EXPECT_LT(wins(RacingModuleConfig::BAD_ACCURACY), 0.4);
+  EXPECT_GE(wins(RacingModuleConfig::GOOD_ACCURACY), 0.5);
 }
 
 // How long one sits also depends on luck, so the middle one of several sittings counts.
@@ -57,6 +69,10 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
       const std::size_t purchases = player.purchases.size();
       player.LiveDay();
       EXPECT_GT(player.purchases.size(), purchases + 15) << "on day " << day;
+      if (!watchesAdvertisements && (day == 3 || day == 5 || day == 9)) {
+        SCOPED_TRACE(day);
+        ExpectTapsToDecideRaces();
+      }
     }
     ASSERT_EQ(player.openings.size(), 10u);
     EXPECT_GE(player.openings.back().second, (watchesAdvertisements ? 5 : 7) * DAY);
