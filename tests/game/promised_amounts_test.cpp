@@ -10,6 +10,7 @@
 #include "scene/store_scene_mgr.h"
 #include "scene/table/table.h"
 #include "scene/table/table_mgr.h"
+#include "scene/trouble/harass_guest_mgr.h"
 #include "scene/trouble/rights_protection_mgr.h"
 #include "services/car_model_svr.h"
 #include "services/car_svr.h"
@@ -89,7 +90,11 @@ TEST_F(HomeScreenTest, ButtonsBringAndCostWhatTheySay) {
              Earning, [] { EXPECT_TRUE(Tap("dispatchBtn")); }, DIGITS);
          return "+" + change + "/" + LocalizationMgr::INSTANCE->GetMinuteText();
        }},
-      {"money for somebody who cries", [] { Open("RightsProtectionWindow"); },
+      {"money for somebody who cries",
+       [] {
+         RightsProtectionMgr::instance->ShowRightsProtectionGuest();
+         Open("RightsProtectionWindow");
+       },
        [] { return Find<RightsProtectionWindow>().payBtn->amount->text; },
        [] {
          return Change(
@@ -109,26 +114,27 @@ TEST_F(HomeScreenTest, ButtonsBringAndCostWhatTheySay) {
   UserSvr::INSTANCE->data.coin = 1e6;
   UserSvr::INSTANCE->data.diamond = 1000;
   CarModelSvr::INSTANCE->AddCarModelNumber(MODEL, 1, false);
-  RightsProtectionMgr::instance->ShowRightsProtectionGuest();
   for (const auto& [name, open, says, brings] : cases) {
     GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 1000);
     open();
     Run(2.5);
     const std::string promise = says();
     EXPECT_EQ(brings(), promise) << name;
-    for (; !WindowMgr::instance->NoWindow(); Run(0.1)) {
-      const auto& windows = WindowMgr::instance->GetShowingWindowList();
-      if (!windows.empty()) windows.back()->Remove();
+    const std::vector<Ref<WindowBase>> windows = WindowMgr::instance->GetShowingWindowList();
+    for (const Ref<WindowBase>& window : windows) {
+      if (window) window->Remove();
     }
+    Run(1);
   }
 }
 
 // He is worth more during a boost, and nothing while somebody sits on the car.
 TEST_F(HomeScreenTest, StandsSayWhatTheirModelsAddNow) {
   constexpr int MODEL = 1201;
-  const Table& stand =
+  Table& stand =
       *StoreSceneMgr::instance->GetNewestInner()->GetFacade()->tableMgr->GetTablePosForTutorialUnlockTable();
   CarModelSvr::INSTANCE->AddCarModelNumber(MODEL, 1, false);
+  HarassGuestSvr::INSTANCE->ShowFirstHarassGuest();  // who would come with the model
   const struct {
     const char* name;
     std::function<void()> happens;
@@ -138,13 +144,13 @@ TEST_F(HomeScreenTest, StandsSayWhatTheirModelsAddNow) {
        [&] {
          CarModelSvr::INSTANCE->DispatchCarModel(MODEL, stand.DishId(),
                                                  CarModelDispatchData::INVALID_PLATFORM_ID);
+         stand.CheckShowOrHideCarModel(false, nullptr);
        },
        1},
       {"a boost", [] { GlobalBuffSvr::INSTANCE->EnableBuff(GlobalBuffTypeEnum::DOUBLE_EARNING, 4000); }, 2},
       {"its end", [this] { Run(3); }, 1},
-      {"a guest", [&] { HarassGuestSvr::INSTANCE->ShowHarassGuest(stand.DishId(), HarassGuestSvr::NOWHERE); },
-       0},
-      {"his leaving", [] { HarassGuestSvr::INSTANCE->HideHarassGuest(); }, 1},
+      {"a guest", [&] { HarassGuestMgr::instance->ShowHarassGuest(); }, 0},
+      {"his leaving", [] { HarassGuestMgr::instance->HideHarassGuest(); }, 1},
   };
   double alone = 0;
   for (const auto& [name, happens, worth] : steps) {
