@@ -42,9 +42,8 @@ TEST_F(WindowTest, TheReportStaysWhenTheAdvertisementHasPaidAndGoesAtATap) {
   game.Play(3);
   EXPECT_FALSE(WindowMgr::instance->GetObject().GetBelow<SceneTotalAniWindow>());
   EXPECT_TRUE(Tap("sureBtn"));
-  EXPECT_FALSE(Tap("sureBtn")) << "gone at once";
-  game.Play(0.5);
-  EXPECT_TRUE(WindowMgr::instance->NoWindow());
+  game.Play(0.1);
+  EXPECT_TRUE(WindowMgr::instance->NoWindow()) << "gone at once";
 
   // The farewell comes again after each start, its advertisement doesn't.
   WindowMgr::instance->Show<SceneTotalWindow>(1)->Init(2);

@@ -66,12 +66,8 @@ void SceneTotalWindow::OnClick() {
   sureBtn->SetActive(true);
 }
 
-// All is gone at once, but the second of two quick taps doesn't buy what lies behind the button.
 void SceneTotalWindow::CloseBtnClick() {
-  if (!BeginClose()) return;
-  body->SetActive(false);
-  onWindowHideStart.Invoke();
-  CallLater(TRANSITION_SECONDS, [this] { Remove(); });
+  if (BeginClose()) Remove();
 }
 
 }  // namespace Tamber
