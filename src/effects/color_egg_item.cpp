@@ -1,6 +1,7 @@
 #include "effects/color_egg_item.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "app/game_views.h"
 #include "data/constants/store_scene_module_config.h"
@@ -35,10 +36,12 @@ void ColorEggItem::Init(Vec2 pos, const std::string& carSkinName) {
   DropAni([this] { FlyAni(); });
 }
 
+// It lands clear of what was found, which has something to show, too.
 void ColorEggItem::DropAni(std::function<void()> complete) {
-  constexpr float SMALL = 0.5f;
+  constexpr float SMALL = 0.5f, CLEAR = 1.8f, RIM = 3.3f;
   tween::Kill(&GetObject());
-  const Vec2 way = DrawDropWay();
+  Vec2 way = DrawDropWay() * CLEAR;
+  if (std::abs(GetObject().Position().x + way.x) > RIM) way.x = -way.x;
   const float seconds = DROP_SECONDS_PER_UNIT * way.Length();
   GetObject().SetLocalScale({SMALL, SMALL, 1});
   tween::Scale(&GetObject(), 1, seconds);
