@@ -2,6 +2,7 @@
 #include "services/ad_control_svr.h"
 #include "services/guest_svr.h"
 #include "services/user_svr.h"
+#include "support/reported_events.h"
 #include "windows/window_test.h"
 
 namespace Tamber {
@@ -53,6 +54,19 @@ TEST_F(KingWindows, HePaysOnceMoreForAnAdvertisement) {
   };
   EXPECT_EQ(gain("closeBtn"), 0);
   EXPECT_EQ(gain("adBtn"), 700);
+}
+
+TEST_F(KingWindows, AnAdvertisementThatCannotBeWatchedIsNotReportedAsOffered) {
+  const auto offers = [this] {
+    return std::ranges::count(ReportedEvents(log), "AD_SRB_DoubleBigStomachKingReward");
+  };
+  for (const int expected : {1, 1}) {
+    auto* window = Open<BigNumber, BigStomachKingAppearReasonEnum>("BigStomachKingDetailWindow", 700, BUY);
+    game.Play(2);
+    EXPECT_EQ(offers(), expected);
+    window->Remove();
+    for (int i = 0; i < 300; ++i) AdControlSvr::INSTANCE->AddRewardAdCount("DoubleBigStomachKingReward");
+  }
 }
 
 }  // namespace
