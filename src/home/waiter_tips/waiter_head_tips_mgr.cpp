@@ -130,7 +130,7 @@ bool WaiterHeadTipsMgr::CanShow(const char* fromPos) const {
     return false;
   }
   if (!gameViews.isHotSellComplete()) return false;  // everybody is busy, and happy
-  if (StoreSceneDragAndUnlockTipEffect::isPlaying) return false;
+  if (StoreSceneDragAndUnlockTipEffect::isPlaying || gameViews.isInHardTutorial()) return false;
   if (HomeCameraMgr::instance->GetCurSceneType() != SceneTypeEnum::STORE_SCENE) return false;
   const StoreSceneInner* shown = StoreSceneMgr::instance->GetCurInner();
   if (!shown) {
