@@ -141,7 +141,7 @@ void TopUserBar::UnReachCurrentLevelMaxExp() {
 // A new player doesn't know yet that this button can be tapped.
 void TopUserBar::PointAtFirstLevelUp(bool isDue) {
   if (isDue && UserSvr::INSTANCE->GetLevel() > 1) return;
-  gameViews.pointAt(FirstTapEnum::LEVEL_UP, isDue ? &levelUpBtn->GetObject() : nullptr);
+  gameViews.pointAt(FirstTapEnum::LEVEL_UP, isDue ? levelUpFace.Get() : nullptr);
 }
 
 void TopUserBar::RefreshLevelUpResult() {

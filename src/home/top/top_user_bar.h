@@ -27,10 +27,11 @@ class TopUserBar : public Component {
   Ref<Object> expBg;
   Ref<Label> levelText, expRateText;
   Ref<Button> levelUpBtn, cowBtn;
+  Ref<Object> levelUpFace;  // what is seen of the button, which is higher
   Ref<Armature> cowDb;
   COMPONENT(TopUserBar, Component, normalHeadImg, vipHeadImg, headImg, coinImg, diamondImg, headRedDotImg,
             headImgBtn, coinBtn, diamondBtn, easterEggBtn, newExpImg, expBg, levelText, expRateText,
-            levelUpBtn, cowBtn, cowDb)
+            levelUpBtn, cowBtn, levelUpFace, cowDb)
   METHODS(TopUserBar, LevelUp, OnCowClick, OnClickHeadImg, OnClickCoin, OnEasterEggClick)
 
   void Init();
