@@ -159,11 +159,22 @@ TEST_F(Audio, TheMusicStepsBackForAFanfare) {
   EXPECT_LT(audio->bgmPlayer->volume, 0.1f);
 }
 
-TEST_F(Audio, WhatComesTooOftenIsHeardLess) {
-  setenv("SDL_AUDIODRIVER", "dummy", 1);
-  OpenSound();
-  choices.isAudioBgmOn = false;
-  audio->Init();
+// On a device that counts what it plays, without music.
+class Effects : public Audio {
+ protected:
+  Effects() {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    OpenSound();
+    choices.isAudioBgmOn = false;
+    audio->Init();
+  }
+  ~Effects() override {
+    AudioClipResMgr::INSTANCE->FinishLoading();
+    CloseSound();
+  }
+};
+
+TEST_F(Effects, ThatComeTooOftenAreHeardLess) {
   const auto fanfare = AudioEffectEnum::SCENE_UPGRADE;  // long enough for the whole test
   for (int i = 0; i < 30; ++i) audio->PlayEffect(fanfare, 1);
   EXPECT_EQ(Mix_Playing(-1), 1);
@@ -176,15 +187,9 @@ TEST_F(Audio, WhatComesTooOftenIsHeardLess) {
   Run(audio->GetClip(fanfare)->Length());
   audio->PlayEverydayEffect(fanfare);
   EXPECT_EQ(Mix_Playing(-1), 3);
-  AudioClipResMgr::INSTANCE->FinishLoading();
-  CloseSound();
 }
 
-TEST_F(Audio, WhatGoesOnAndOnIsHeardOnceAndNotElsewhere) {
-  setenv("SDL_AUDIODRIVER", "dummy", 1);
-  OpenSound();
-  choices.isAudioBgmOn = false;
-  audio->Init();
+TEST_F(Effects, ThatGoOnAndOnAreHeardOnceAndNotElsewhere) {
   const auto cry = AudioEffectEnum::SCENE_UPGRADE;  // long enough for the whole test
   for (int i = 0; i < 5; ++i) {
     audio->PlayFirstOf(cry, 1);
@@ -195,8 +200,6 @@ TEST_F(Audio, WhatGoesOnAndOnIsHeardOnceAndNotElsewhere) {
   SceneSwitchEventHolder::ON_SCENE_SWITCH.Invoke(SceneTypeEnum::RACING_SCENE);
   Run(1);
   EXPECT_EQ(Mix_Playing(-1), 2);
-  AudioClipResMgr::INSTANCE->FinishLoading();
-  CloseSound();
 }
 
 TEST_F(Audio, ExtraSoundsPlayBesideTheMusic) {

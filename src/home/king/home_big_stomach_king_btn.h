@@ -25,7 +25,6 @@ class HomeBigStomachKingBtn : public Component {
   void Init();
   void ShowAndCountDown(const BigStomachKingOffer& theOffer);
   void Hide();
-  void CountDownState(bool state);
   // He waits for an answer, outside or in the window.
   bool IsOffered() const { return GetObject().IsSelfActive() || invitation; }
 
@@ -34,6 +33,7 @@ class HomeBigStomachKingBtn : public Component {
 
  private:
   void OnClick();
+  void CountDownState(bool state);
   void ShowRest(float rest);
   void Refuse();
 

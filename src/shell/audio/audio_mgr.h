@@ -77,7 +77,7 @@ class AudioMgr : public Component {
     double time;
     float volume;
   };
-  std::map<AudioEffectEnum, Heard> latest;  // of each effect
+  std::map<AudioEffectEnum, Heard> latest;        // of each effect
   std::map<AudioEffectEnum, double> latestAsked;  // of those that go on and on
 
   std::shared_ptr<const AudioClip> curBgmClip;  // the showroom's

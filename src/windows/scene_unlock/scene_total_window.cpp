@@ -66,8 +66,6 @@ void SceneTotalWindow::OnClick() {
   sureBtn->SetActive(true);
 }
 
-void SceneTotalWindow::CloseBtnClick() {
-  if (BeginClose()) Remove();
-}
+void SceneTotalWindow::CloseBtnClick() { Remove(); }
 
 }  // namespace Tamber
