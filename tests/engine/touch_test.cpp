@@ -145,6 +145,33 @@ TEST_F(Touches, QuickTapsMeanWhatTheFirstOfThemCouldMean) {
   EXPECT_EQ(TapAfter(0.1, {90, 0}), Clicked{}) << "nor does what lay behind a window answer at once";
 }
 
+TEST_F(Touches, QuickTapsDontReachWhatLayBehindOrOffTheScreen) {
+  const auto addBell = [&](Vec3 place) {
+    Object* object = world.Make("bell");
+    object->SetPosition(place);
+    object->Add<TapArea>();
+    return object->Add<Doorbell>();
+  };
+  Doorbell* front = addBell({0, 0, 1});
+  Doorbell* behind = addBell({0, 0, 2});
+  Doorbell* beside = addBell({0.8f, 0, 1});
+  Doorbell* away = addBell({20, 0, 1});
+  const auto isRung = [&](Doorbell* bell, double pause, Vec2 place) {
+    TapAfter(pause, place);
+    return std::exchange(bell->heard, "").find("button") != std::string::npos;
+  };
+  EXPECT_TRUE(isRung(front, 1, {20, 0}));
+  EXPECT_TRUE(isRung(front, 0.1, {20, 0}));
+  front->GetObject().SetActive(false);
+  EXPECT_FALSE(isRung(behind, 0.1, {20, 0}));
+  EXPECT_TRUE(isRung(beside, 0.1, {40, 0}));
+  beside->GetObject().SetActive(false);
+  behind->GetObject().SetActive(false);
+  away->GetObject().SetPosition({0, 0, 1});
+  EXPECT_FALSE(isRung(away, 0.1, {20, 0}));
+  EXPECT_TRUE(isRung(away, 1, {20, 0}));
+}
+
 TEST_F(Touches, QuickTapsDontHoldOffDrags) {
   Object* bell = world.Make("bell");
   bell->Add<TapArea>()->size = {4, 4};
@@ -189,7 +216,7 @@ TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
   EXPECT_EQ(bells[1]->heard, "down button up down up ");
   EXPECT_EQ(bells[0]->heard + bells[2]->heard, "");
   bells[1]->GetObject().SetPosition({1, 1.1f, 8});
-  Drag({100, 100}, {100, 100});
+  TapAfter(1, {100, 100});
   EXPECT_EQ(std::exchange(bells[0]->heard, ""), "down button up ") << "the lower one stands in front";
   EXPECT_FALSE(TouchSystem::IsOverUi(At({100, 100})));
   AddImage(canvas, {100, 100}, {20, 20})->Get<Image>()->touchable = true;

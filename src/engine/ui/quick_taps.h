@@ -31,8 +31,8 @@ class QuickTaps {
   double releasedAt_ = NEVER;  // in real time, like all here
 };
 
-// Beside something that answers quick taps all the same: it decides nothing, as it only hurries a show, or the moment
-// counts, as in a game.
+// Beside something that answers quick taps all the same: it decides nothing, as it only hurries a show or is picked up,
+// or the moment counts, as in a game.
 class ForQuickFingers : public Component {
  public:
   SHARED_COMPONENT(ForQuickFingers, Component)
