@@ -32,7 +32,7 @@ class Bank : public WindowTest {
       Button* button = item->GetObject().AllBelow<Button>().front();
       for (int taps = 0; taps < 2; ++taps) button->OnTouchClick({});
     }
-    game.Play(0.6);
+    game.Play(1.3);  // until it answers again
     return before - Diamonds();
   }
 };
