@@ -88,6 +88,8 @@ TEST_F(ColorEggs, HintsAreFreeTwiceADayAndThenCostAnAdvertisementWhichCountsItse
   ASSERT_TRUE(Tap("clueBtn"));
   EXPECT_TRUE(Tap("freeBtn"));
   EXPECT_TRUE(Tap("freeBtn"));
+  game.Play(0.6);
+  EXPECT_TRUE(Tap("freeBtn")) << "a double tap has taken one";
   EXPECT_FALSE(Tap("freeBtn"));
   AdPlatformSvr::INSTANCE->CheatAddAdCount(1);
   AdPlatformSvr::INSTANCE->CheatAddAdCount(1);
