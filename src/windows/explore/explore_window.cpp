@@ -3,6 +3,7 @@
 #include "app/analysis_mgr.h"
 #include "data/constants/ad_names.h"
 #include "engine/objects/template.h"
+#include "engine/ui/touch_system.h"
 #include "engine/ui/ui_tweens.h"
 #include "services/explore_svr.h"
 #include "shell/ad_mgr.h"
@@ -55,8 +56,8 @@ Routine ExploreWindow::ShowOpening() {
   co_await Seconds(showAnim->GetDuration("in") + 0.3);
   showAnim->GetObject().SetActive(false);
   blackMask->SetActive(false);
-  clickMask->SetActive(false);
   if (ExploreTutorialWindow::needExploreTutorial) ShowExploreTutorialWindow();
+  co_await WaitForCard();
 }
 
 // ---- A stop ----
@@ -125,13 +126,15 @@ Routine ExploreWindow::DealNewCards() {
     delay += 0.03f;
   }
   co_await Seconds(0.2);
-  WaitForCard();
+  co_await WaitForCard();
 }
 
-// The player may turn a card or, with something in his luggage, go home.
-void ExploreWindow::WaitForCard() {
-  clickMask->SetActive(false);
+// The player may turn a card or, with something in his luggage, go home. Taps that have hurried the show turn no card.
+Routine ExploreWindow::WaitForCard() {
+  constexpr double REST = 0.4;
   exitBtn->interactable = nowExploreLevel > 1;
+  while (touchSystem.SecondsUntouched() < REST) co_await NextFrame();
+  clickMask->SetActive(false);
 }
 
 // ---- A bomb ----
@@ -177,7 +180,7 @@ Routine ExploreWindow::GoOnWithSecondLife() {
     angle -= FAN_DEGREES;
   }
   co_await Seconds(ExploreRewardItem::SHUFFLE_SECONDS);
-  WaitForCard();
+  co_await WaitForCard();
 }
 
 void ExploreWindow::RealFail() {

@@ -68,7 +68,7 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   Routine DealNewCards();
   Routine GoOnWithSecondLife();
   bool IsTurned(std::size_t index) const;
-  void WaitForCard();
+  Routine WaitForCard();
 
   int nowExploreLevel = 1;
   bool isHurried = false;
