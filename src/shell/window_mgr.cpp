@@ -10,6 +10,7 @@
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
 #include "engine/ui/button.h"
+#include "engine/ui/quick_taps.h"
 #include "engine/ui/rect.h"
 #include "framework/game_obj_util.h"
 #include "framework/localization_mgr.h"
@@ -33,6 +34,12 @@ void ShowToast(GameToast* toast, Object* layer, const std::string& msg, bool nee
   toast->GetObject().SetParent(layer);
   toast->ShowToast(msg, needLocation, showTime, appearTime, disTime);
   for (GameToast* other : others) other->GiveWayTo(*toast);
+}
+
+// A window that a tap or a key opens comes at once. Of all others, those that decide nothing don't need to be read.
+bool ComesByItself(const WindowBase& window) {
+  return !input.released && !input.pressed && !input.back && !input.entered &&
+         window.GetObject().AllBelow<ForQuickFingers>().empty();
 }
 
 // Whether nothing else asks for the player's attention.
@@ -79,6 +86,7 @@ void WindowMgr::Welcome(WindowBase& window) {
   nextWindowSortingOrder = window.SetSortingOrder(nextWindowSortingOrder);
   showingWindowList.emplace_back(&window);
   window.onWindowRemove.AddListener(this, &WindowMgr::CheckAllWindowClose);
+  if (ComesByItself(window)) window.WaitForReader();
 }
 
 void WindowMgr::CheckAllWindowClose(WindowBase* window) {
@@ -97,7 +105,7 @@ void WindowMgr::CheckAllWindowClose(WindowBase* window) {
 void WindowMgr::OnExitDetect() {
   if (NoWindow() || showingWindowList.empty()) return;
   WindowBase* top = showingWindowList.back();
-  if (top->IsClosing() || dynamic_cast<WantsAnswer*>(top)) return;
+  if (!top->TakesTouches() || dynamic_cast<WantsAnswer*>(top)) return;
   if (auto* closable = dynamic_cast<IHasCloseBtn*>(top)) return closable->OnCloseBtnClick();
   Object* close = top->GetObject().Find("closeBtn");
   auto* button = close && close->IsActive() ? close->Get<Button>() : nullptr;

@@ -111,6 +111,7 @@ TEST_F(Windows, BackKeyClosesOnlyTheTopmost) {
   pressBack();
   auto* closable = Show<ClosableWindow>();
   PlainWindow* top = Show<PlainWindow>();
+  Run(1);
   pressBack();
   EXPECT_EQ(windows->GetWindowCount(), 2);
   top->Remove();
@@ -138,7 +139,7 @@ TEST_F(Windows, CloseOnceHoweverOftenTheyAreTapped) {
   Run(0.5);
   auto* below = static_cast<ClosableWindow*>(queue.GetShowingWindow());
   auto* above = Show<ClosableWindow>();
-  Run(0.5);
+  Run(1);
   for (int i = 0; i < 2; ++i) {
     input.Press({375, 667});
     input.Release({375, 667});
@@ -156,6 +157,32 @@ TEST_F(Windows, CloseOnceHoweverOftenTheyAreTapped) {
   EXPECT_EQ(removed, 1);
   EXPECT_EQ(opened, 2);
   EXPECT_EQ(windows->GetWindowCount(), 1);
+}
+
+TEST_F(Windows, TakeNoTapThatWasMeantForSomethingElse) {
+  world.Make("camera")->Add<Camera>();
+  const auto tap = [&] {
+    input.Press({375, 667});
+    input.Release({375, 667});
+    Run(0.1);
+  };
+  auto* window = Show<ClosableWindow>();
+  Run(0.3);
+  tap();
+  input.Back();
+  Run(0.1);
+  EXPECT_EQ(window->taps, 0) << "nobody can have read it";
+  Run(0.6);
+  tap();
+  EXPECT_EQ(window->taps, 1);
+  Run(1);
+
+  input.Back();
+  input.BeginFrame();
+  window = Show<ClosableWindow>();
+  Run(0.4);
+  tap();
+  EXPECT_EQ(window->taps, 1) << "the player has opened it";
 }
 
 TEST_F(Windows, HideAndComeBack) {

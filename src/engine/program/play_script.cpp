@@ -235,7 +235,9 @@ std::string PlayScript::Do(const Step& step) {
   return "";
 }
 
+// What lies above a thing may go in a moment, like the cover over a window that has come by itself.
 std::string PlayScript::Tap(const Step& step) {
+  constexpr double PATIENCE = 1;
   const bool isLong = step.verb == "hold";
   const double seconds = isLong ? ReadNumbers({step.words.back()}).front() : 0.06;
   Vec2 point;
@@ -249,7 +251,11 @@ std::string PlayScript::Tap(const Step& step) {
       const Button* button = object->Get<Button>();
       if (button && !button->interactable) return "it takes no tap now";
       const Object* top = TouchSystem::FindUi(point);
-      if (top && !top->IsBelow(object) && !object->IsBelow(top)) return top->Path() + " lies above it";
+      if (top && !top->IsBelow(object) && !object->IsBelow(top)) {
+        if (gameTime.realNow > busyUntil_ + PATIENCE) return top->Path() + " lies above it";
+        --next_;
+        return "";
+      }
     }
   }
   input.Press(point);

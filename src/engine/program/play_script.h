@@ -18,7 +18,8 @@ class Object;
 //
 //   wait SECONDS              lets real time pass
 //   await NAME                until that object can be seen; two minutes at most
-//   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, or a point
+//   tap NAME  or  tap X Y     presses and releases: a visible object by its name or path, for which it waits a moment
+//                             while something lies above it, or a point
 //   poke NAME                 taps where that object is, whatever lies above it
 //   hold NAME SECONDS         keeps the finger there for a while
 //   try NAME                  the same when it can be seen, and otherwise nothing
