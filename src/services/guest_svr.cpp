@@ -26,6 +26,7 @@ void GuestSvr::AfterLoad() {
     HoldInRange("king count", *count, 0);
   }
   HoldInRange("king pledge", data.kingPledge, 0, BigStomachKingModuleConfig::BUY_COST_DIAMOND);
+  HoldAmount("king debt", data.kingDebt);
   // A record without a day is older than these counts.
   if (data.todayFirstMillisecond == 0) data.countDownKingTotalServeNum = data.buyKingTotalServeNum = 0;
   CheckToday();
@@ -149,6 +150,16 @@ void GuestSvr::SetKingPledge(int diamonds) {
 int GuestSvr::TakeKingPledge() {
   if (data.kingPledge > 0) MarkSave();
   return std::exchange(data.kingPledge, 0);
+}
+
+void GuestSvr::SetKingDebt(BigNumber coins) {
+  data.kingDebt = coins;
+  MarkSave();
+}
+
+BigNumber GuestSvr::TakeKingDebt() {
+  if (data.kingDebt > 0) MarkSave();
+  return std::exchange(data.kingDebt, 0);
 }
 
 void GuestSvr::AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum appearReasonEnum) {

@@ -43,6 +43,9 @@ class GuestSvr : public AttributeSvr<GuestTotalData, GuestAttributeIdEnum> {
   // What the one at the door has cost. It is the player's again unless he lets him in.
   void SetKingPledge(int diamonds);
   int TakeKingPledge();
+  // What the one who was let in has yet to pay. He owes it even if the game is killed before he has.
+  void SetKingDebt(BigNumber coins);
+  BigNumber TakeKingDebt();
   void AddBigStomachKingServeNum(BigStomachKingAppearReasonEnum appearReasonEnum);
   void ResetCountDownKingTodayServeNumForCheat();
 

@@ -171,6 +171,25 @@ TEST_F(King, CountsAndPaysAllHoweverSoonTheGameIsLeft) {
   }
 }
 
+TEST_F(King, PaysWhatHeStillOwesAtTheNextStartAfterAKill) {
+  std::vector<BigNumber> payments;
+  UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber coin) { payments.push_back(coin); });
+  king.GenBigStomachKingBecauseBuy();
+  live.Watch(30);
+  ASSERT_GT(payments.size(), 5u);
+  ASSERT_LT(payments.size(), 40u);
+  const auto restart = [&] {
+    game.Kill();
+    game.Start();
+    SpecialGuestMgr::INSTANCE->Init();
+    return UserSvr::INSTANCE->GetTotalEarnCoin().value;
+  };
+  const double all = payments.front().value * 40;
+  EXPECT_NEAR(restart(), all, all * 1e-9);
+  game.Play(10);  // until it is saved
+  EXPECT_NEAR(restart(), all, all * 1e-9) << "he pays once";
+}
+
 TEST_F(King, IsServedAndTakenHomeHoweverOftenAllStandsStill) {
   int payments = 0;
   UserEventHolder::ON_COIN_CHANGE.AddListener([&](BigNumber) { ++payments; });

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "data/records/attribute_data.h"
+#include "framework/big_number.h"
 
 namespace Tamber {
 
@@ -31,8 +32,9 @@ struct GuestTotalData {
   int buyKingTotalServeNum = 0;
   int buyKingTodayServeNum = 0;
   int kingPledge = 0;  // the diamonds that one has cost who still waits at the door
+  BigNumber kingDebt;  // the coins that one has yet to pay who was let in
   FIELDS(GuestTotalData, attributeDataList, todayFirstMillisecond, countDownKingTotalServeNum,
-         countDownKingTodayServeNum, buyKingTotalServeNum, buyKingTodayServeNum, kingPledge)
+         countDownKingTodayServeNum, buyKingTotalServeNum, buyKingTodayServeNum, kingPledge, kingDebt)
 
   // By showroom; not saved, guests come anew.
   std::map<int, std::vector<std::shared_ptr<GuestData>>> guestSceneDataMap;

@@ -97,6 +97,7 @@ void BigStomachKing::ReserveSeat() {
 // He counts from now on, and the player gets all that he has come for, even if he closes the game at once.
 void BigStomachKing::OnAccept() {
   GuestSvr::INSTANCE->TakeKingPledge();  // and he keeps it
+  orderData->Owe();
   GuestSvr::INSTANCE->AddBigStomachKingServeNum(appearReasonEnum);
   CountAsDone(TaskAchievementCategoryEnum::GUEST, TaskAchievementConditionKeyEnum::SERVE_BIG_STOMACH_KING);
   RefreshEventHolder::ON_GAME_PAUSE.AddListener(this, [this] {

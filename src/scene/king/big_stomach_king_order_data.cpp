@@ -2,6 +2,7 @@
 
 #include "scene/order/order_mgr.h"
 #include "services/global_buff_svr.h"
+#include "services/guest_svr.h"
 #include "services/store_scene_earning_svr.h"
 #include "services/user_svr.h"
 
@@ -52,6 +53,8 @@ BigNumber BigStomachKingOrderData::DoSettle(const ItemConfig& /*item*/) {
   return settleCoin;
 }
 
+void BigStomachKingOrderData::Owe() const { GuestSvr::INSTANCE->SetKingDebt(settleCoin * toPay); }
+
 void BigStomachKingOrderData::SettleInAdvance() { Pay(toPay); }
 
 // The price is looked at each time, as the boost may start or end while he is here. What has been paid keeps its own.
@@ -61,6 +64,7 @@ void BigStomachKingOrderData::Pay(int cars) {
     RefreshOrderCoin();
   }
   toPay -= cars;
+  Owe();
   UserSvr::INSTANCE->Earn(settleCoin * cars, CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
 }
 

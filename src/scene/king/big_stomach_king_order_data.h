@@ -32,6 +32,7 @@ struct BigStomachKingOrderData : OrderDataBase {
   void InitOrderCoin();
   void RefreshOrderCoin();
   BigNumber GetTotalOrderCoin(bool includeDoubleEarning) const;
+  void Owe() const;                            // what he has yet to pay is his debt from now on
   BigNumber DoSettle(const ItemConfig& item);  // he pays for one car, which all cost the same
   // He pays for the rest, when the player leaves and may not come back. What he is still brought has been paid then.
   void SettleInAdvance();

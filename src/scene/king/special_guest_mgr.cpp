@@ -34,6 +34,9 @@ void SpecialGuestMgr::Init() {
   allotEnable = true;
   // The game was closed while one stood at the door.
   UserSvr::INSTANCE->IncreaseDiamond(GuestSvr::INSTANCE->TakeKingPledge());
+  // It was killed while one was being served.
+  UserSvr::INSTANCE->Earn(GuestSvr::INSTANCE->TakeKingDebt(),
+                          CoinIncreaseReasonEnum::FINISH_BIG_STOMACH_KING_ORDER);
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.RemoveListeners(this);
   RefreshEventHolder::ON_MAIN_REFRESH_DATA.AddListener(this, &SpecialGuestMgr::OnMainRefresh);
   SpecialGuestEventHolder::BIG_STOMACH_KING_LEAVE.RemoveListeners(this);
