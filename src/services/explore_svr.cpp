@@ -178,6 +178,12 @@ bool ExploreSvr::FinishExplore() {
   return true;
 }
 
+void ExploreSvr::BookBeforeQuit() {
+  const bool canGoHome =
+      curExploreState == ExploreStateEnum::EXPLORING || curExploreState == ExploreStateEnum::FINISH;
+  if (isAdExplore && canGoHome && !GetCurRewardList().empty()) FinishExplore();
+}
+
 bool ExploreSvr::DoubleReward() {
   if (paidRewardList.empty()) return false;
   const std::vector<ItemConfig> rewards = std::exchange(paidRewardList, {});

@@ -13,7 +13,8 @@ namespace Tamber {
 // second life. From stop to stop he may go on or go home.
 //
 // A walk costs a chance once it is over, or one of the day's advertisements, which has been watched and is spent
-// at its start. It is never saved: the player who closes the game on the way has won nothing and keeps his chance.
+// at its start. It is never saved: the player who closes the game on the way keeps his chance and has won nothing,
+// or has what he could go home with, if his chance was an advertisement.
 class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
  public:
   static constexpr Instance<ExploreSvr> INSTANCE{};
@@ -52,6 +53,8 @@ class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
   bool Revive();
   // Ends the walk and pays what was won, or nothing after a bomb. False when there is no walk.
   bool FinishExplore();
+  // The game is closed on the way. What an advertisement has opened doesn't come again, so its winnings are paid.
+  void BookBeforeQuit();
   // Pays the latest walk a second time, and never a third; the advertisement for it has been watched.
   bool DoubleReward();
 

@@ -76,6 +76,27 @@ TEST_F(ExploreTest, AdvertisementsOpenFiveMoreWalksADay) {
   EXPECT_TRUE(Walks().StartAdExplore());
 }
 
+// Whoever closes the game on the way.
+TEST_F(ExploreTest, AWalkForAnAdvertisementPaysWhatOneCouldGoHomeWith) {
+  const struct {
+    bool isAd, meetsBomb, isPaid;
+  } cases[] = {{false, false, false}, {true, false, true}, {true, true, false}};
+  for (const auto& [isAd, meetsBomb, isPaid] : cases) {
+    EXPECT_TRUE(isAd ? Walks().StartAdExplore() : Walks().StartExplore());
+    WalkTo(2);
+    const ItemConfig won = Walks().GetCurRewardList().front();
+    ASSERT_EQ(won.type, ItemTypeEnum::COIN);
+    if (meetsBomb) {
+      Walks().CheatSwitchExploreMustFail();
+      EXPECT_TRUE(Walks().ExploreOneRound()->IsFailed());
+    }
+    const BigNumber before = UserSvr::INSTANCE->GetCoin();
+    game.StayAway(0);
+    EXPECT_EQ(UserSvr::INSTANCE->GetCoin() - before, isPaid ? won.number : 0);
+    EXPECT_EQ(Walks().GetCanExploreCount(), 2);
+  }
+}
+
 TEST_F(ExploreTest, TheFirstWalkHasNoBombAndEndsWithACarModel) {
   Walks().StartExplore();
   EXPECT_TRUE(WalkTo(ROUNDS - 1));
