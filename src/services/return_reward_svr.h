@@ -14,7 +14,10 @@ class ReturnRewardSvr : public RecordSvr<ReturnRewardTotalData> {
 
   void PostInit() override;
 
-  bool HasReturnReward() const { return CheckOfflineTimeEnough() && HasReceiveNum(); }
+  // It stays due when the game is closed before it was received.
+  bool HasReturnReward() const {
+    return (CheckOfflineTimeEnough() || data.returnNum > data.receiveNum) && HasReceiveNum();
+  }
   bool CheckOfflineTimeEnough() const;
   bool HasReceiveNum() const;
   int GetReturnNum() const { return data.returnNum; }  // starts after so long a time

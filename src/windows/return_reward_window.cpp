@@ -7,8 +7,7 @@
 
 namespace Tamber {
 
-// The reward is paid as the window opens: whoever closes the game now has been away for seconds only when he
-// comes again, and would get nothing.
+// The reward is paid as the window opens, which only shows it.
 void ReturnRewardWindow::OnStart() {
   constexpr int MINUTE_MS = 60000;
   ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;

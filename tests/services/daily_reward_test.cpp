@@ -182,6 +182,17 @@ TEST(ReturnReward, IsForMoreThanThreeDaysAwayAndTwiceInALife) {
   }
 }
 
+TEST(ReturnReward, StaysDueUntilItIsReceived) {
+  HeadlessGame game;
+  game.StayAway(4 * DAY);
+  game.StayAway(1);  // closed at the first window
+  EXPECT_TRUE(Return().HasReturnReward());
+  Return().GetReturnRewardList();
+  EXPECT_TRUE(Return().ReceiveReward());
+  game.StayAway(1);
+  EXPECT_FALSE(Return().HasReturnReward());
+}
+
 // ---- Newcomers and poor players ----
 
 TEST(NoviceGift, RunsOutWithTheTimeOfPlay) {
