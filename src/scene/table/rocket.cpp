@@ -193,7 +193,9 @@ void Rocket::ClearThePad() {
   if (!WindowMgr::instance) return;
   constexpr float TOAST_SECONDS = 4;
   WindowMgr::instance->ShowNormalToast("rocket_launch_done", true, TOAST_SECONDS);
-  if (HasLaunchedAll()) CallLater(TOAST_SECONDS, [] { Open("RocketSceneFinishWindow"); });
+  if (!HasLaunchedAll()) return;
+  const auto whenFree = WindowMgr::instance->CreateWaitUntilCanShowAction(true, TOAST_SECONDS);
+  whenFree([] { Open("RocketSceneFinishWindow"); });
 }
 
 }  // namespace Tamber
