@@ -13,9 +13,11 @@ void NoviceGiftSvr::AfterLoad() {
               NoviceGiftModuleConfig::SHOW_TIME_MS);
 }
 
+// The tick that makes up for an absence counts as one second of play.
 void NoviceGiftSvr::OnEachRefresh(int ms) {
+  constexpr int SECOND_MS = 1000;
   if (data.restTimeMs <= 0) return;
-  data.restTimeMs -= ms;
+  data.restTimeMs -= std::min(ms, SECOND_MS);
   MarkSave();
 }
 

@@ -200,7 +200,8 @@ TEST(NoviceGift, RunsOutWithTheTimeOfPlay) {
   NoviceGiftSvr::INSTANCE->StartRestTime();
   game.Play(10 * MINUTE);
   game.StayAway(DAY);
-  EXPECT_NEAR(static_cast<double>(NoviceGiftSvr::INSTANCE->GetRestTime()), 5 * 60000, 1000);
+  game.Pause(DAY);
+  EXPECT_NEAR(static_cast<double>(NoviceGiftSvr::INSTANCE->GetRestTime()), 5 * 60000, 2000);
   EXPECT_FALSE(NoviceGiftSvr::INSTANCE->GetHaveShow());
   game.Play(10 * MINUTE);
   EXPECT_LE(NoviceGiftSvr::INSTANCE->GetRestTime(), 0);
