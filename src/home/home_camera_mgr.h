@@ -39,6 +39,7 @@ class HomeCameraMgr : public Component {
   void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) { horizontalLockType = type; }
   void LockAll(bool isLocked);  // both ways
   SceneTypeEnum GetCurSceneType() const { return curSceneType; }
+  bool HasLeftShowrooms() const { return horizontal.GetPlace() > 0; }  // for the garage, be it on the way
   bool ShowsOpenShowroom() const;  // and neither a locked one nor the garage
 
   // The point of one camera's world that is seen where the other camera shows that point.

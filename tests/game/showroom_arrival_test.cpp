@@ -1,3 +1,4 @@
+#include "app/events/showroom_events.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/scene_config.h"
@@ -172,6 +173,29 @@ TEST_F(ShowroomArrival, IsPaidAndOverWhenTheGameEndsInTheMiddle) {
   EXPECT_TRUE(StoreSceneSvr::INSTANCE->CheckSceneIsUnlock(7));
   EXPECT_EQ(WatchWindows(), Windows{});
   EXPECT_EQ(Diamonds(), paid);
+}
+
+TEST_F(ShowroomArrival, ShowsTheWayToTheGarageUnlessThePlayerHasLeftForIt) {
+  constexpr int GARAGE_OPENS = 5;
+  TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::RACING_SCENE_START_CONTEST);
+  HomeCameraMgr& camera = *HomeCameraMgr::instance;
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = GARAGE_OPENS;
+  for (const bool hasLeft : {false, true}) {
+    StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.Invoke(GARAGE_OPENS);
+    while (!FindVisible("SceneUnlockRewardWindow")) {
+      Run(0.5);
+      Tap("tapArea");
+    }
+    if (hasLeft) camera.HorGoToScene(SceneTypeEnum::RACING_SCENE, 1);
+    while (!WindowMgr::instance->NoWindow()) {
+      Run(0.5);
+      Tap("tapArea");
+    }
+    Run(4);
+    EXPECT_EQ(StoreSceneDragAndUnlockTipEffect::isPlaying, !hasLeft);
+    EXPECT_EQ(camera.HasLeftShowrooms(), hasLeft);
+    Run(5);  // until the finger has gone
+  }
 }
 
 TEST_F(ShowroomArrival, IsPrecededByAFarewellOnceTheConditionsAreMet) {

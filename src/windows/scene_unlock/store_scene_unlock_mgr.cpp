@@ -7,6 +7,7 @@
 #include "effects/effect_mgr.h"
 #include "engine/platform/log.h"
 #include "framework/platform.h"
+#include "home/home_camera_mgr.h"
 #include "home/home_ctrl.h"
 #include "scene/store_scene_mgr.h"
 #include "services/car_svr.h"
@@ -227,8 +228,8 @@ void StoreSceneUnlockMgr::OnStoreSceneUnlock(int sceneId) {
     queue.AddAction([function](Complete complete) { AfterClose(IntroduceFunction(function), complete); });
   }
   if (config->ContainUnlockFunction(FunctionTypeEnum::RACING_CAR)) {
-    AddHint(
-        queue, [] { return true; }, &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar);
+    const auto isStillAtHome = [] { return !HomeCameraMgr::instance->HasLeftShowrooms(); };
+    AddHint(queue, isStillAtHome, &EffectMgr::PlayStoreSceneDragAndUnlockEffectWhenUnlockRacingCar);
   }
   queue.QueueStart();
 }
