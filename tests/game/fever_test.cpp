@@ -7,6 +7,7 @@
 #include "engine/platform/application.h"
 #include "engine/program/play_script.h"
 #include "engine/ui/button.h"
+#include "home/home_camera_mgr.h"
 #include "home/hot_sell/hot_sell_mgr.h"
 #include "home/hot_sell/hot_sell_star_item.h"
 #include "home/left_menu/left_menu_button_collection.h"
@@ -122,6 +123,18 @@ TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
 }
 
 TEST_F(Fever, KeepsThePlayerOutOfTheWorkshop) {
+// He would not see it there. A window opens first, behind which he would arrive.
+TEST_F(Fever, BringsBackWhoeverHasLeftForTheGarage) {
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
+  HotSellSvr::INSTANCE->CheatSetStarFull();
+  HomeCameraMgr::instance->HorGoToScene(SceneTypeEnum::RACING_SCENE, 1);
+  Run(0.5);
+  HotSellMgr::instance->HotSellCheck();
+  Run(2);
+  EXPECT_FALSE(HotSellSvr::INSTANCE->hotSelling);
+  EXPECT_FALSE(HomeCameraMgr::instance->HasLeftShowrooms());
+}
+
   StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
   for (const bool isHot : {true, false}) {
     HotSellSvr::INSTANCE->hotSelling = isHot;

@@ -114,6 +114,8 @@ void HotSellMgr::PointAtFirstFever() {
 void HotSellMgr::HotSellCheck() {
   if (!hotSellComplete || !HotSellSvr::INSTANCE->CanDoHotSell() || start.IsRunning()) return;
   gameViews.pointAt(FirstTapEnum::HOT_SELL, nullptr);
+  // At once: whoever arrives in the garage may be held there by a lesson.
+  HomeCameraMgr::instance->GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), 0.5f);
   start.QueueStart();
 }
 
@@ -127,7 +129,6 @@ void HotSellMgr::PrepareStart() {
     AfterClose(Open("SecretaryTipDoubleEarnBuffWindow"), complete);
   });
   start.AddAction([this](const ActionQueue::Complete& complete) {
-    HomeCameraMgr::instance->GoToStoreScene(StoreSceneSvr::INSTANCE->GetHighestLevelSceneId(), 0.5f);
     AfterClose(Open("HotSellFeverWindow"), [this, complete] {
       HotSellStart();
       complete();
