@@ -146,7 +146,8 @@ std::vector<ActionQueue::Action> ForNewDay() {
   const auto onceFree = WindowMgr::instance->CreateWaitUntilCanShowAction(false, CHECK_SECONDS);
   const auto afterFever = WindowMgr::instance->CreateWaitUntilCanShowAction(true, CHECK_SECONDS);
   std::vector<ActionQueue::Action> steps = {onceFree, offer(openFestival)};
-  for (const auto open : {OpenRocketLaunchRewardWhenDue, OpenSignInWhenDue}) {
+  // The calendar may stay open past another midnight, at which a rocket comes back.
+  for (const auto open : {OpenRocketLaunchRewardWhenDue, OpenSignInWhenDue, OpenRocketLaunchRewardWhenDue}) {
     steps.insert(steps.end(), {afterFever, offer(open)});
   }
   return steps;

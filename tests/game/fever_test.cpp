@@ -12,6 +12,7 @@
 #include "home/hot_sell/hot_sell_star_item.h"
 #include "home/left_menu/left_menu_button_collection.h"
 #include "services/activity_sign_in_svr.h"
+#include "services/car_svr.h"
 #include "services/hot_sell_svr.h"
 #include "services/main_svr.h"
 #include "services/store_scene_svr.h"
@@ -122,7 +123,6 @@ TEST_F(Fever, IsAnnouncedLastsHalfAMinuteAndShowsWhatItEarned) {
   EXPECT_TRUE(HotSellSvr::INSTANCE->hotSelling);
 }
 
-TEST_F(Fever, KeepsThePlayerOutOfTheWorkshop) {
 // He would not see it there. A window opens first, behind which he would arrive.
 TEST_F(Fever, BringsBackWhoeverHasLeftForTheGarage) {
   StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
@@ -135,6 +135,7 @@ TEST_F(Fever, BringsBackWhoeverHasLeftForTheGarage) {
   EXPECT_FALSE(HomeCameraMgr::instance->HasLeftShowrooms());
 }
 
+TEST_F(Fever, KeepsThePlayerOutOfTheWorkshop) {
   StoreSceneSvr::INSTANCE->data.highestLevelSceneId = 10;
   for (const bool isHot : {true, false}) {
     HotSellSvr::INSTANCE->hotSelling = isHot;
@@ -164,6 +165,16 @@ TEST_F(Fever, MakesRoomForTheCalendarOfAFestivalAtMidnight) {
   Run(5);
   ASSERT_EQ(WindowMgr::instance->GetWindowCount(), 1);
   EXPECT_EQ(WindowMgr::instance->GetShowingWindowList().front()->GetObject().name, "SevenSignInRewardWindow");
+
+  // It stays open past the next midnight, at which a rocket is due.
+  CarSvr::INSTANCE->data.rocketLaunchDataList.push_back(
+      std::make_shared<RocketLaunchData>(RocketLaunchData{.launchStage = 1}));
+  TimeFilterEventHolder::ON_DAY_CHANGE.Invoke();
+  Tap("receiveBtn");
+  Run(8);
+  ASSERT_EQ(WindowMgr::instance->GetWindowCount(), 1);
+  EXPECT_EQ(WindowMgr::instance->GetShowingWindowList().front()->GetObject().name,
+            "RocketLaunchRewardWindow");
 }
 
 }  // namespace
