@@ -26,18 +26,19 @@ void RacingSupportSvr::AfterLoad() {
       data.specialSupportDefaultSelectId > RacingCarPartIdEnum::STEEL_PLATE) {
     CreateData();
   }
-  // A clock that was set back must not lengthen the wait.
-  data.lastNormalReceiveTimeMs = std::min(data.lastNormalReceiveTimeMs, DateUtil::GetCurMillisecond());
 }
 
 // ---- Normal support ----
 
-std::int64_t RacingSupportSvr::GetNormalSupportRestTimeMs() const {
-  constexpr std::int64_t INTERVAL = Rules::NORMAL_SUPPORT_FREE_RECEIVE_INTERVAL_MS;
-  return std::clamp<std::int64_t>(
-      INTERVAL -
-          DateUtil::GetPassedMillisecond(GetNormalSupportLastReceiveTimeMs(), DateUtil::GetCurMillisecond()),
-      0, INTERVAL);
+std::int64_t RacingSupportSvr::GetNormalSupportRestTimeMs() {
+  const std::int64_t now = DateUtil::GetCurMillisecond();
+  std::int64_t passed = DateUtil::GetPassedMillisecond(data.lastNormalReceiveTimeMs, now);
+  if (passed < 0) {  // the clock was ahead, and must not make the player wait for it
+    data.lastNormalReceiveTimeMs = now;
+    passed = 0;
+    MarkSave();
+  }
+  return std::max<std::int64_t>(Rules::NORMAL_SUPPORT_FREE_RECEIVE_INTERVAL_MS - passed, 0);
 }
 
 RacingSupportSvr::Parts RacingSupportSvr::ReceiveNormalSupportByTime() {

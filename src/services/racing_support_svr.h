@@ -16,8 +16,8 @@ class RacingSupportSvr : public RecordSvr<RacingSupportData> {
   RacingSupportSvr() : RecordSvr(StorageKeyConfig::RACING_SUPPORT) {}
 
   std::int64_t GetNormalSupportLastReceiveTimeMs() const { return data.lastNormalReceiveTimeMs; }
-  std::int64_t GetNormalSupportRestTimeMs() const;  // until the next free one; 0 when it is there
-  bool CheckCanFreeReceiveNormalSupport() const { return GetNormalSupportRestTimeMs() == 0; }
+  std::int64_t GetNormalSupportRestTimeMs();  // until the next free one; 0 when it is there
+  bool CheckCanFreeReceiveNormalSupport() { return GetNormalSupportRestTimeMs() == 0; }
   // The parts received, which the player already has; none when no free support is due.
   Parts ReceiveNormalSupportByTime();
   Parts ReceiveNormalSupportByAd();

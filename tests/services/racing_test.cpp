@@ -334,6 +334,18 @@ TEST(RacingTrophies, RaiseAllPricesByTheirLevelAndStar) {
   EXPECT_NEAR(CarSvr::INSTANCE->GetGlobalProfitAdditionMultiple(), before + 0.09, 1e-9);
 }
 
+TEST(RacingSupport, ComesInTimeAfterTheClockWasAYearAhead) {
+  constexpr double YEAR_MS = 365 * 24.0 * HOUR * 1000;
+  HeadlessGame game;
+  RacingSupportSvr& fans = *RacingSupportSvr::INSTANCE;
+  wallClock.Step(YEAR_MS);
+  fans.ReceiveNormalSupportByTime();
+  wallClock.Step(-YEAR_MS);
+  EXPECT_EQ(fans.GetNormalSupportRestTimeMs(), 3 * HOUR * 1000);
+  game.Play(3 * HOUR, 10);
+  EXPECT_TRUE(fans.CheckCanFreeReceiveNormalSupport());
+}
+
 TEST(RacingSupport, IsFreeEveryThreeHoursAndEveryFourthEarnsASpecialOne) {
   HeadlessGame game;
   RacingSupportSvr& fans = *RacingSupportSvr::INSTANCE;
