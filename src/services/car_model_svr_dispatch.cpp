@@ -99,8 +99,9 @@ bool CarModelSvr::DispatchCarModel(int carModelId, int carId, int platformId) {
 
   MarkSave();
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
-  EasterEggSvr::INSTANCE->AddEasterEggClueProgress(EasterEggClueTypeEnum::DISPATCH_TARGET_CAR_MODEL,
-                                                   carModelId, 1);
+  constexpr auto CLUE = EasterEggClueTypeEnum::DISPATCH_TARGET_CAR_MODEL;
+  EasterEggSvr::INSTANCE->AddEasterEggClueProgress(CLUE, carModelId, 1);
+  if (occupant) EasterEggSvr::INSTANCE->AddEasterEggClueProgress(CLUE, occupant->carModelId, 1);
   return true;
 }
 

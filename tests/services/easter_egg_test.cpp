@@ -109,10 +109,15 @@ TEST(EasterEggs, CluesKnowTheCarsRocketsAndModels) {
     EXPECT_EQ(solved.empty(), !CarSvr::INSTANCE->CheckCarReachMaxLevel(1));
   }
   CarModelSvr::INSTANCE->AddCarModelNumber(1201, 100, false);
+  CarModelSvr::INSTANCE->AddCarModelNumber(1202, 1, false);
   for (const int car : {skinCar + 1, skinCar}) CarModelSvr::INSTANCE->DispatchCarModel(1201, car, -1);
   EXPECT_THAT(solved, ElementsAre(11, 12));
+  for (const int car : {skinCar + 1, skinCar}) CarModelSvr::INSTANCE->DispatchCarModel(1202, car, -1);
+  EXPECT_THAT(solved, ElementsAre(11, 12));
+  CarModelSvr::INSTANCE->DispatchCarModel(1202, skinCar + 1, -1);
+  EXPECT_THAT(solved, ElementsAre(11, 12, 12)) << "they have changed places";
   for (int i = 0; i < 2; ++i) EXPECT_TRUE(CarSvr::INSTANCE->UpgradeRocketLevel(ROCKET, false));
-  EXPECT_THAT(solved, ElementsAre(11, 12, 13, 13, 14));
+  EXPECT_THAT(solved, ElementsAre(11, 12, 12, 13, 13, 14));
 }
 
 TEST(EasterEggs, GiveEachHintOnceAndOneADayForNothing) {
