@@ -57,15 +57,14 @@ void RacingCarSvr::AfterLoad() {
   EraseRepeated("racing car", data, &RacingCarData::id);
   for (const RacingCarConfig& config : Table().GetAllRacingCarConfig()) {
     if (!GetRacingCarDataById(config.id)) {
-      RacingCarData& car = *data.emplace_back(std::make_shared<RacingCarData>());
-      car.id = config.id;
-      for (const RacingAttribute& attribute : RACING_ATTRIBUTES) {
-        car.*attribute.value = config.*attribute.start;
-      }
+      data.emplace_back(std::make_shared<RacingCarData>())->id = config.id;
       MarkSave();
     }
     RacingCarData& car = *GetRacingCarDataById(config.id);
+    // Only what a player has opened and paid for outlives a new table.
+    const bool isClosed = car.state == LOCK || car.state == CAN_UNLOCK;
     for (const RacingAttribute& attribute : RACING_ATTRIBUTES) {
+      if (isClosed) car.*attribute.value = config.*attribute.start;
       HoldInRange("racing car attribute", car.*attribute.value, config.*attribute.start,
                   config.*attribute.limit);
     }

@@ -25,12 +25,16 @@ TEST(NewRecords, HoldWhatAFeatureBeginsWith) {
 TEST(NewRecords, GrowWithTheTables) {
   HeadlessGame game;
   const std::size_t cars = RacingCarSvr::INSTANCE->data.size();
-  const auto last = *RacingCarSvr::INSTANCE->data.back();
+  const auto closed = *RacingCarSvr::INSTANCE->data[1], last = *RacingCarSvr::INSTANCE->data.back();
   ASSERT_GT(cars, 2u);
-  RestartWith(game, StorageKeyConfig::RACING_CAR, fmt::format(R"([{{"id":{0},"speed":177}}])", last.id));
-  EXPECT_EQ(RacingCarSvr::INSTANCE->data.size(), cars);
-  EXPECT_EQ(RacingCarSvr::INSTANCE->data.front()->speed, 177);
-  EXPECT_GT(RacingCarSvr::INSTANCE->data.back()->speed, 0);
+  RestartWith(
+      game, StorageKeyConfig::RACING_CAR,
+      fmt::format(R"([{{"id":{0},"state":2,"speed":177}},{{"id":{1},"speed":177}}])", last.id, closed.id));
+  const auto& data = RacingCarSvr::INSTANCE->data;
+  EXPECT_EQ(data.size(), cars);
+  EXPECT_EQ(data[0]->speed, 177) << "it was paid for";
+  EXPECT_EQ(data[1]->speed, closed.speed);
+  EXPECT_GT(data.back()->speed, 0);
 }
 
 }  // namespace
