@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/game_views.h"
 #include "scene/guest/guest.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/table/table_mgr.h"
@@ -12,7 +13,7 @@ namespace Tamber {
 namespace {
 
 // Merchants come only into a game that has their window, so this is about the whole game.
-TEST(Merchants, LeaveHalfOfTheSeatsToBuyersHoweverLongNobodySeesToThem) {
+void ExpectMerchantsToHoldAtMost(int share) {
   HeadlessGame game;
   LiveShowrooms showrooms(game);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
@@ -22,7 +23,7 @@ TEST(Merchants, LeaveHalfOfTheSeatsToBuyersHoweverLongNobodySeesToThem) {
   const auto watch = [&] {
     showrooms.Watch(1200);
     const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
-    EXPECT_LE(2 * merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
+    EXPECT_LE(share * merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
     return merchants;
   };
   watch();
@@ -31,6 +32,14 @@ TEST(Merchants, LeaveHalfOfTheSeatsToBuyersHoweverLongNobodySeesToThem) {
     if (offer.sceneId == 4 && offer.isNewCar) offer.buy();
   }
   EXPECT_GT(watch(), 0);
+}
+
+TEST(Merchants, LeaveHalfOfTheSeatsToBuyersHoweverLongNobodySeesToThem) { ExpectMerchantsToHoldAtMost(2); }
+
+TEST(Merchants, LeaveThreeQuartersWhileThePlayerIsAway) {
+  gameViews.isPlayerThere = [] { return false; };
+  ExpectMerchantsToHoldAtMost(4);
+  gameViews.isPlayerThere = [] { return true; };
 }
 
 }  // namespace

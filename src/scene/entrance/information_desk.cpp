@@ -1,6 +1,7 @@
 #include "scene/entrance/information_desk.h"
 
 #include "app/analysis_mgr.h"
+#include "app/game_views.h"
 #include "data/constants/guest_module_config.h"
 #include "data/tables/ad_config.h"
 #include "data/tables/staff_config.h"
@@ -117,12 +118,13 @@ bool InformationDesk::TryReceiveVisitor() {
 }
 
 // Visitors stay until the player sees to them, and he may be away for hours. Half of the seats are always for those who
-// buy.
+// buy, and three quarters while he is away.
 bool InformationDesk::LeavesSeatsForBuyers() const {
   int visitors = 0;
   facade->guestMgr->IterateGuestList(
       [&](const Guest& guest) { visitors += IsVisitor(guest.GetState()) ? 1 : 0; });
-  return 2 * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+  const int share = gameViews.isPlayerThere() ? 2 : 4;
+  return share * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
 }
 
 bool InformationDesk::TryReceiveAdPeople() {
