@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "data/constants/application_module_config.h"
+#include "data/constants/special_guest_module_config.h"
 #include "data/tables/ad_config.h"
 #include "framework/localization_mgr.h"
 #include "game/home_screen_test.h"
@@ -97,8 +98,11 @@ TEST_F(HomeScreenTest, ButtonsBringAndCostWhatTheySay) {
        },
        [] { return Find<RightsProtectionWindow>().payBtn->amount->text; },
        [] {
-         return Change(
-             Coins, [] { EXPECT_TRUE(Tap("payBtn")); }, DIGITS);
+         const BigNumber price = Earning() * RightsProtectionModuleConfig::NEED_MONEY_MINUTE;
+         EXPECT_EQ(Change(
+                       Coins, [] { EXPECT_TRUE(Tap("payBtn")); }, DIGITS),
+                   price.GetShowString(DIGITS));
+         return price.GetShowString(DIGITS);
        }},
       {"a level of the staff", [] {}, [&] { return staff.curNeedCoinNumText->text; },
        [&] { return Change(Coins, [&] { staff.OnUpgradeBtnClick(); }); }},

@@ -23,7 +23,8 @@ class RightsProtectionWindow : public WindowBase {
   WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
 
  private:
-  void Comfort();  // the advertisement was watched
+  void ShowPrice();  // it follows what the showrooms earn now
+  void Comfort();    // the advertisement was watched
   void PayCoin();
 
   BigNumber needCoin;
