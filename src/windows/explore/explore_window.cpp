@@ -142,7 +142,7 @@ Routine ExploreWindow::WaitForCard() {
 void ExploreWindow::FeelBomb() {
   CountBombs();
   walk->Blacken();
-  tween::PunchPosition(&walk->GetObject(), {0.12f, 0.2f, 0}, 0.6f, 12);
+  tween::PunchPosition(&walk->GetObject(), {12, 20, 0}, 0.6f, 12);
 }
 
 void ExploreWindow::ExploreFail() {

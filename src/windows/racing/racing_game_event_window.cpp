@@ -177,10 +177,10 @@ void RacingGameEventWindow::FeelGrade(RacingGradeEnum grade) {
     float shake;
     int sparks;
   };
-  constexpr Feeling FEELINGS[] = {{{0.75f, 0.1f, 0.15f, 0.45f}, 0.22f, 0},
-                                  {{0.9f, 0.75f, 0.5f, 0.2f}, 0.06f, 0},
+  constexpr Feeling FEELINGS[] = {{{0.75f, 0.1f, 0.15f, 0.45f}, 22, 0},
+                                  {{0.9f, 0.75f, 0.5f, 0.2f}, 6, 0},
                                   {{0.8f, 1, 0.75f, 0.5f}, 0, 14},
-                                  {{1, 0.97f, 0.8f, 0.95f}, 0.12f, 44}};
+                                  {{1, 0.97f, 0.8f, 0.95f}, 12, 44}};
   const Feeling& feeling = FEELINGS[static_cast<std::size_t>(grade)];
   flash->color = feeling.light;
   tween::Fade(flash, 0, 0.45f);
@@ -231,7 +231,7 @@ Routine RacingGameEventWindow::PlayAvoidAnim(bool isSuccess) {
   }
   co_await DriveTo(*avoidRacingCar, *avoidFailPos, CAR_SPEED);
   avoidFailAnim->GetObject().SetActive(true);
-  tween::PunchPosition(body, {0.25f, 0.1f, 0}, 0.5f, 9);
+  tween::PunchPosition(body, {25, 10, 0}, 0.5f, 9);
   co_await Called([this](auto done) { SkeletonAnimUtil::PlayAnim(avoidFailAnim, "newAnimation", 1, done); });
 }
 
