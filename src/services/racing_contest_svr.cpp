@@ -121,8 +121,19 @@ std::vector<const RacingContestConfig*> RacingContestSvr::GetContestsToDraw() co
   });
 }
 
-int RacingContestSvr::RefreshContest() {
-  const RacingContestConfig* drawn = RandomOf(GetContestsToDraw());
+std::vector<const RacingContestConfig*> RacingContestSvr::GetOtherContestsToDraw() const {
+  auto contests = GetContestsToDraw();
+  std::erase_if(contests, [&](const auto* other) { return other->id == data.currentRandomContestId; });
+  return contests;
+}
+
+int RacingContestSvr::RefreshContest() { return Offer(RandomOf(GetContestsToDraw())); }
+
+int RacingContestSvr::AdRefreshContest() {
+  return HasOtherContestToDraw() ? Offer(RandomOf(GetOtherContestsToDraw())) : RefreshContest();
+}
+
+int RacingContestSvr::Offer(const RacingContestConfig* drawn) {
   if (!drawn) {
     LogError("no race can be offered");
     return RacingModuleConfig::DEFAULT_INVALID_CONTEST_ID;

@@ -31,13 +31,14 @@ class RacingContestSvr : public RecordSvr<RacingContestData> {
   void AdAddContestNum(int num);
   void CheatAddContestNum(int num);
 
-  // The race on offer stays the same until one has been run, or an advertisement draws another. Both draws
-  // answer its id, or -1 when no race can be offered.
+  // The race on offer stays the same until one has been run, or an advertisement draws another, if there is one.
+  // Both draws answer its id, or -1 when no race can be offered.
   bool NeedRandomContestId() const { return data.currentRandomContestId <= 0; }
   int GetCurrentRandomContestId() const { return data.currentRandomContestId; }
   int RefreshContest();
   std::vector<const RacingContestConfig*> GetContestsToDraw() const;  // open, and not won too often
-  int AdRefreshContest() { return RefreshContest(); }
+  int AdRefreshContest();
+  bool HasOtherContestToDraw() const { return !GetOtherContestsToDraw().empty(); }
   int GetLastUseRacingCarId() const { return data.lastUseRacingCarId; }
   bool HadWonContestFirst(int contestId) const;
   const std::vector<int>& GetAllUnlockContestIdList() const { return data.unlockContestIdList; }
@@ -74,6 +75,8 @@ class RacingContestSvr : public RecordSvr<RacingContestData> {
   void CreateData() override;
   void AfterLoad() override;
   void RecoverContestNum();
+  std::vector<const RacingContestConfig*> GetOtherContestsToDraw() const;
+  int Offer(const RacingContestConfig* drawn);
   bool Start(StartTypeEnum type, int racingCarId, int contestId, int beginTime);
   const RacingContestConfig* GetConfig() const;
   bool HasFinishedEvents() const;

@@ -157,8 +157,11 @@ TEST(RacingContest, PaysByRank) {
 TEST(RacingContest, OffersOpenRacesUntilAllTheirTrophiesAreWon) {
   RacingGame game;
   EXPECT_EQ(Contests().RefreshContest(), 1);
-  Trophies().AddTrophy(1, 3);
+  EXPECT_EQ(Contests().AdRefreshContest(), 1) << "there is no other";
+  Trophies().AddTrophy(1, 1);
   EXPECT_THAT(Contests().GetAllUnlockContestIdList(), ElementsAre(1, 2));
+  for (int i = 0; i < 9; ++i) EXPECT_EQ(Contests().AdRefreshContest(), i % 2 == 0 ? 2 : 1);
+  Trophies().AddTrophy(1, 2);
   for (int i = 0; i < 9; ++i) EXPECT_EQ(Contests().AdRefreshContest(), 2);
   Trophies().AddTrophy(2, 9);
   EXPECT_EQ(Contests().RefreshContest(), -1);

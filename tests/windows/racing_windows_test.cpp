@@ -139,6 +139,13 @@ TEST_F(RacingWindows, ReportTheirAdvertisementsAsTheyAreSeen) {
   for (const char* arrow : {"rightSelectCarBtn", "leftSelectCarBtn"}) EXPECT_TRUE(Tap(arrow)) << arrow;
   EXPECT_EQ(count("RacingRefreshContest"), 1);
   start->Remove();
+  RacingContestSvr::INSTANCE->data.unlockContestIdList = {
+      RacingContestSvr::INSTANCE->GetCurrentRandomContestId()};
+  start = Open("RacingStartContestWindow");
+  game.Play(1);
+  EXPECT_FALSE(Tap("adRefreshContestBtn")) << "there is no other race";
+  EXPECT_EQ(count("RacingRefreshContest"), 1);
+  start->Remove();
 
   RacingCarSvr::INSTANCE->OnFinishContest(1);
   OpenThis<RacingCarDetailWindow>(1);

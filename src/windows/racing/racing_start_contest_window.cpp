@@ -87,9 +87,10 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
   curCarRepairingView->SetActive(isInRepair);
   adRepairCarBtn->GetObject().SetActive(isInRepair);
   startContestBtn->SetActive(!isInRepair);
-  adRefreshContestBtn->GetObject().SetActive(!isInRepair);
-  isInRepair ? ReportShownOnce(*adRepairCarBtn, hasReportAdRepairCarBtnShowEvent)
-             : ReportShownOnce(*adRefreshContestBtn, hasReportAdRefreshContestBtnShowEvent);
+  const bool canChangeContest = !isInRepair && Contests().HasOtherContestToDraw();
+  adRefreshContestBtn->GetObject().SetActive(canChangeContest);
+  if (isInRepair) ReportShownOnce(*adRepairCarBtn, hasReportAdRepairCarBtnShowEvent);
+  if (canChangeContest) ReportShownOnce(*adRefreshContestBtn, hasReportAdRefreshContestBtnShowEvent);
   curCarRepairTipsText->Start([this] { return curSelectRacingCarData->remainRepairTimeMs; });
   beckoning.Stop();
   if (isInRepair) beckoning = CallEvery(0.5, 1, [this] { BeckonWithReadyCar(); });
