@@ -155,19 +155,33 @@ TEST_F(RacingWindows, ReportTheirAdvertisementsAsTheyAreSeen) {
 }
 
 // A car may like the road, and yet be the slower one.
-TEST_F(RacingWindows, PutAHeartOnTheQuickestReadyCar) {
+TEST_F(RacingWindows, PutAHeartOnTheQuickestReadyCarAndBeckonTowardsIt) {
   const auto slow = RacingCarSvr::INSTANCE->GetRacingCarDataById(2);
   slow->state = RacingCarStateEnum::UNLOCK;
   slow->speed = slow->acceleration = slow->wheel = 20;
   constexpr int ON_ITS_ROAD = 2;
   RacingContestSvr::INSTANCE->data.currentRandomContestId = ON_ITS_ROAD;
   const auto* window = dynamic_cast<RacingStartContestWindow*>(Open("RacingStartContestWindow"));
+  const auto beckons = [&](const Object* arrow) {
+    constexpr float CAN_BE_SEEN = 5;
+    const float rest = arrow->LocalPosition().x;
+    float farthest = 0;
+    for (int i = 0; i < 20; ++i) {
+      game.Play(0.1);
+      farthest = std::max(farthest, std::abs(arrow->LocalPosition().x - rest));
+    }
+    return farthest > CAN_BE_SEEN;
+  };
   game.Play(1);
   EXPECT_TRUE(window->curCarIsQuickest->IsActive());
+  EXPECT_FALSE(beckons(window->rightSelectCarBtn));
   EXPECT_TRUE(Tap("rightSelectCarBtn"));
   EXPECT_FALSE(window->curCarIsQuickest->IsActive());
+  EXPECT_TRUE(beckons(window->leftSelectCarBtn));
   RacingCarSvr::INSTANCE->OnFinishContest(1);
   EXPECT_TRUE(window->curCarIsQuickest->IsActive()) << "the other one is in repair";
+  game.Play(1);
+  EXPECT_FALSE(beckons(window->leftSelectCarBtn));
 }
 
 // Its state was unreadable, and it is open again.

@@ -93,22 +93,21 @@ void RacingStartContestWindow::RefreshSelectCarView(int carId) {
   if (canChangeContest) ReportShownOnce(*adRefreshContestBtn, hasReportAdRefreshContestBtnShowEvent);
   curCarRepairTipsText->Start([this] { return curSelectRacingCarData->remainRepairTimeMs; });
   beckoning.Stop();
-  if (isInRepair) beckoning = CallEvery(0.5, 1, [this] { BeckonWithReadyCar(); });
+  beckoning = CallEvery(0.5, 1, [this] { BeckonWithQuickestCar(); });
   leftSelectCarBtn->SetActive(curSelectCarIndex > 0);
   rightSelectCarBtn->SetActive(std::cmp_less(curSelectCarIndex + 1, unlockCarIdList.size()));
 }
 
-// The car that raced last comes first, and is often still in repair; another one may be ready.
-void RacingStartContestWindow::BeckonWithReadyCar() {
-  const auto isReady = [](int id) {
-    return RacingCarSvr::INSTANCE->GetRacingCarDataById(id)->state == RacingCarStateEnum::UNLOCK;
-  };
-  const auto ready = std::ranges::find_if(unlockCarIdList, isReady);
-  if (ready == unlockCarIdList.end()) return;
-  const bool isOnTheRight = ready - unlockCarIdList.begin() > curSelectCarIndex;
+// The car that raced last comes first, and may be in repair or slow on this road.
+void RacingStartContestWindow::BeckonWithQuickestCar() {
+  if (searchingContestView->IsActive() || curCarIsQuickest->IsActive()) return;
+  const auto quickest =
+      std::ranges::find(unlockCarIdList, Contests().GetQuickestReadyCarId(currentContestId));
+  if (quickest == unlockCarIdList.end()) return;
+  const bool isOnTheRight = quickest - unlockCarIdList.begin() > curSelectCarIndex;
   Object* arrow = isOnTheRight ? rightSelectCarBtn : leftSelectCarBtn;
   tween::Kill(arrow, true);
-  tween::PunchPosition(arrow, {isOnTheRight ? 0.16f : -0.16f, 0}, 0.7f, 2);
+  tween::PunchPosition(arrow, {isOnTheRight ? 24.0f : -24.0f, 0}, 0.7f, 2);
 }
 
 void RacingStartContestWindow::OnCarSelectLeftBtnClick() {

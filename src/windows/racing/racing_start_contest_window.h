@@ -45,7 +45,7 @@ class RacingStartContestWindow : public WindowBase {
   void RefreshSelectCarView(int carId);
   void RefreshContestInfoView(int contestId);
   void ShowWhetherCarIsQuickest();
-  void BeckonWithReadyCar();
+  void BeckonWithQuickestCar();
   void PlaySearchContestAnim();
   void ShowSearching(bool isSearching);
   void StartContest(bool byWatchAd);
