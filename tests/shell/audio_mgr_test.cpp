@@ -189,6 +189,18 @@ TEST_F(Effects, ThatComeTooOftenAreHeardLess) {
   EXPECT_EQ(Mix_Playing(-1), 3);
 }
 
+TEST_F(Effects, OfDepartingVehiclesComeAtChangingDistances) {
+  const double length = audio->GetClip(AudioEffectEnum::CAR_LEAVE)->Length();
+  std::string rests;
+  for (int asked = 0, rest = 0; asked < 30; ++asked, ++rest) {
+    Mix_HaltChannel(-1);
+    audio->PlayEverydayEffect(AudioEffectEnum::CAR_LEAVE);
+    if (Mix_Playing(-1) == 1) rests += std::to_string(std::exchange(rest, 0)) + " ";
+    world.Frame(length + 0.01);
+  }
+  EXPECT_EQ(rests, "0 2 4 3 5 2 4 3 5 ");
+}
+
 TEST_F(Effects, ThatGoOnAndOnAreHeardOnceAndNotElsewhere) {
   const auto cry = AudioEffectEnum::SCENE_UPGRADE;  // long enough for the whole test
   for (int i = 0; i < 5; ++i) {

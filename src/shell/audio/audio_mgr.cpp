@@ -20,6 +20,14 @@ constexpr AudioEffectEnum FANFARES[] = {
     AudioEffectEnum::USER_UPGRADE, AudioEffectEnum::SCENE_UPGRADE, AudioEffectEnum::EXPLORE_FAIL,
     AudioEffectEnum::FEATURE_DISH_UNLOCK_OR_UPGRADE, AudioEffectEnum::BIG_STOMACH_KING_APPEAR};
 
+// How many of its lengths an everyday sound rests. Vehicles leave a full showroom so steadily that their motors
+// would tick like a clock.
+int RestAfter(AudioEffectEnum sound, std::size_t timesHeard) {
+  constexpr int USUAL = 2, OF_VEHICLES[] = {2, 4, 3, 5};
+  const bool isVehicle = sound >= AudioEffectEnum::CAR_LEAVE && sound <= AudioEffectEnum::SHIP_LEAVE;
+  return isVehicle ? OF_VEHICLES[(timesHeard - 1) % std::size(OF_VEHICLES)] : USUAL;
+}
+
 }  // namespace
 
 void AudioMgr::Init() {
@@ -191,7 +199,8 @@ void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
   const auto last = latest.find(audioEffectEnum);
   if (last != latest.end() && gameTime.realNow < last->second.time + MOMENT && volume <= last->second.volume)
     return;
-  latest[audioEffectEnum] = {gameTime.realNow, volume};
+  Heard& heard = latest[audioEffectEnum];
+  heard = {gameTime.realNow, volume, heard.times + 1};
   effectPlayer->PlayOnce(*clip, volume);
   if (std::ranges::find(FANFARES, audioEffectEnum) != std::end(FANFARES)) StepBackFor(*clip);
 }
@@ -201,7 +210,8 @@ void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {
   const auto clip = GetClip(audioEffectEnum);
   const auto last = latest.find(audioEffectEnum);
   const bool isTooSoon =
-      clip && last != latest.end() && gameTime.realNow < last->second.time + 2 * clip->Length();
+      clip && last != latest.end() &&
+      gameTime.realNow < last->second.time + RestAfter(audioEffectEnum, last->second.times) * clip->Length();
   if (!isTooSoon) PlayEffect(audioEffectEnum, VOLUME);
 }
 

@@ -76,6 +76,7 @@ class AudioMgr : public Component {
   struct Heard {
     double time;
     float volume;
+    std::size_t times;
   };
   std::map<AudioEffectEnum, Heard> latest;        // of each effect
   std::map<AudioEffectEnum, double> latestAsked;  // of those that go on and on
