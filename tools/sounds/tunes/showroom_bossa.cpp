@@ -55,7 +55,7 @@ Stereo ShowroomBossa() {
 
   guitar.touch = 0.8;
   song.Chords(guitar, INTRO, 2, LAZY, 59);
-  song.Bass(bass, INTRO + 1, 1, "........1---<---", 33);
+  song.Bass(bass, INTRO, 2, "1-----5-1-----5-|1-----5-1---<---", 33);
   song.Beat(shaker, INTRO + 1, 1, "o.o.x.o.o.x.X.xo");
   guitar.touch = 1;
 
@@ -117,9 +117,10 @@ Stereo ShowroomBossa() {
   song.Beat(rim, LAST, 7, CLAVE);
   song.Chords(strings, LAST, 7, "o-------o-------", 67);
   const std::string FAREWELL =
-      ". a5:4 g5 e5:4 c5 d5 | -:2 e5 g5 bb5:4 a5 g5 e5 | f5:6 e5 d5:4 f5 a5 | -:4 g5 f5 g5:4 f5 db5 | "
-      "c5:4 e5 g5 f#5:4 a5 c6 | bb5:6 a5 g5 e5 c5 e5 | f5:10 .:6";
-  const std::string WAVING = "a4:8 c5:8 | bb4:8 c#5:8 | d5:8 b4:8 | d5:8 db5:8 | c5:16 | bb4:16 | a4:8 .:8";
+      ". a5:4 g5 e5:4 c5 d5 | -:2 e5 g5 bb5:4 a5 g5 e5 | f5:4 . e5 d5:4 f5 a5 | -:4 g5 f5 g5:4 f5 db5 | "
+      "c5:4 . g5 f#5:4 a5 c6 | bb5:6 a5 g5 e5 c5 e5 | f5:10 .:6";
+  const std::string WAVING =
+      "a4:8 c5:8 | bb4:8 c#5:8 | d5:8 b4:6 . | d5:8 db5:8 | c5:14 . | bb4:16 | a4:8 .:8";
   song.Melody(whistle, LAST, FAREWELL);
   clarinet.touch = 0.7;
   song.Melody(clarinet, LAST, WAVING);
@@ -127,7 +128,7 @@ Stereo ShowroomBossa() {
   const auto close = [&](int bar) {
     guitar.touch = 1;
     song.Chords(guitar, bar, 2, BUSY, 59);
-    song.Bass(bass, bar, 3, "1-----5-1-----5-|1-----5-1-------|1---------------", 33);
+    song.Bass(bass, bar, 4, "1-----5-1-----5-|1-----5-1-------|1-----------5---|1-------1---<--.", 33);
     song.Beat(shaker, bar, 2, "o.x.X.x.o.x.X.x.|o.x.o...o.......");
     guitar.touch = 0.7;
     song.Chords(guitar, bar + 2, 2, "x-----------x---|x-------x-------", 59);
@@ -138,7 +139,7 @@ Stereo ShowroomBossa() {
   // ---- The second round
   piano.touch = 0.7;
   song.Chords(piano, AGAIN, 2, "x-----x---x-----|x-----x-x-------", 62);
-  song.Bass(bass, AGAIN + 1, 1, "........1---<---", 33);
+  song.Bass(bass, AGAIN, 2, "1-----5-1-----5-|1-----5-1---<---", 33);
   song.Beat(shaker, AGAIN, 2, "o.x.o.x.o.x.o.x.|o.o.x.o.o.x.X.xo");
 
   swing(VIBES);
@@ -148,7 +149,7 @@ Stereo ShowroomBossa() {
   swing(WOOD);
   song.Beat(rim, WOOD, 6, CLAVE);
   clarinet.touch = 1;
-  song.Melody(clarinet, WOOD, ANSWERED, -12);
+  song.Melody(clarinet, WOOD, ANSWERED);
   song.Chords(strings, WOOD + 4, 3, "o---------------", 67);
 
   // A corner of the town that the first round has passed by
