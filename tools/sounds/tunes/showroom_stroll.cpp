@@ -8,7 +8,7 @@ Stereo ShowroomStroll() {
   Player& bass = song.Add({.instrument = Pizzicato, .level = -5, .room = 0.1});
   Player& whistle = song.Add({.instrument = Whistle, .level = -7, .pan = -0.1, .room = 0.35});
   Player& clarinet = song.Add({.instrument = Clarinet, .level = -7, .pan = -0.25, .room = 0.3});
-  Player& marimba = song.Add({.instrument = Marimba, .level = -6, .pan = 0.2, .room = 0.3});
+  Player& marimba = song.Add({.instrument = Marimba, .level = -6, .pan = -0.3, .room = 0.3});
   Player& bells = song.Add({.instrument = Glockenspiel, .level = -16, .pan = 0.45, .room = 0.4});
   Player& snap = song.Add({.instrument = Snap, .level = -14, .pan = -0.4, .room = 0.4});
   Player& tambourine = song.Add({.instrument = Tambourine, .level = -18, .pan = 0.5, .room = 0.2});
