@@ -10,15 +10,19 @@ namespace {
 
 using Json = nlohmann::ordered_json;
 
-// As records are read.
-Json* FindInAnyCase(Json& json, const std::string& name) {
-  for (auto part = json.begin(); part != json.end(); ++part) {
-    if (EqualInAnyCase(part.key(), name)) return &*part;
-  }
-  return nullptr;
+// Discarded when it can't be read.
+Json Parse(const std::string& text) {
+  constexpr bool THROWS = false;
+  return Json::parse(text, nullptr, THROWS);
+}
+
+// A whole number that has a point now, or a sign, is damaged.
+bool IsNumberBroken(const Json& json, const Json& older) {
+  return older.is_number_unsigned() && json.is_number() && !json.is_number_unsigned();
 }
 
 void AddLost(Json& json, const Json& older) {
+  if (IsNumberBroken(json, older)) json = older;
   if (json.is_array() && older.is_array()) {
     for (std::size_t i = 0; i < std::min(json.size(), older.size()); ++i) AddLost(json[i], older[i]);
   }
@@ -35,10 +39,10 @@ void AddLost(Json& json, const Json& older) {
 }  // namespace
 
 std::string AddLostFields(const std::string& damaged, const std::string& older) {
-  constexpr bool THROWS = false;
-  Json json = Json::parse(damaged, nullptr, THROWS);
-  AddLost(json, Json::parse(older, nullptr, THROWS));
-  return json.is_discarded() ? damaged : json.dump();
+  Json json = Parse(damaged);
+  if (json.is_discarded() || json.is_null()) return older.empty() ? damaged : older;
+  AddLost(json, Parse(older));
+  return json.dump();
 }
 
 }  // namespace Quillon

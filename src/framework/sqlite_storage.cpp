@@ -199,8 +199,8 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
       const auto ask = [&](const std::string& row) {
         return sqliteMgr.ExecuteScalar("SELECT value FROM " + TableName() + " WHERE key=?", {row});
       };
-      const auto found = ask(key), sum = found ? ask(key + ".sum") : std::nullopt;
-      isAsSaved = !sum || *sum == Md5(*found);
+      const auto found = ask(key), sum = ask(key + ".sum");
+      isAsSaved = !sum || (found && *sum == Md5(*found));
       return found;
     });
   } catch (...) {
@@ -211,7 +211,7 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
     value = AesUtil::DecryptSafe(*value, StorageConfig::ENCRYPT_KEY, "");
     if (value->empty()) KeepUnreadable(key);
   }
-  return isAsSaved ? value : Complete(key, *value);
+  return isAsSaved ? value : Complete(key, value.value_or(""));
 }
 
 // What a text says that is not the one that was saved.

@@ -165,13 +165,13 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
     int renewals = 0;
     storage.emplace().onRenewal = [&] { ++renewals; };
     storage->Init("visitor", false);
+    EXPECT_EQ(renewals, 1);
     int whole = 0;
     for (int i = 0; i < 200; ++i) {
       const std::string key = "key" + std::to_string(i);
       if (const auto wallet = storage->Load<Wallet>(key)) whole += wallet->coins == i;
       EXPECT_TRUE(storage->Save(key, Wallet{1000 + i, ""}));
     }
-    EXPECT_EQ(renewals, 1);
     EXPECT_EQ(SpareFiles().size(), 1u);
     EXPECT_GE(whole, page > 3 ? 100 : 0);  // without its root nothing is found
     Reopen();
@@ -284,6 +284,26 @@ TEST_F(Store, AChangedLetterIsNoticedAndCostsOnlyWhatItBelongsTo) {
   EXPECT_EQ(renamed.coins, 5);
   EXPECT_EQ(renamed.name, "new");
   loadWith(text);
+}
+
+// What stands in the place of the text that was saved.
+TEST_F(Store, ATextThatSaysNothingGivesWayToTheOneBefore) {
+  for (const char* value :
+       {"NULL", "''", "'null'", "'5'", "replace(value, '6', '-')", "replace(value, '6', '6e1')"}) {
+    SCOPED_TRACE(value);
+    storage->Save("user", Wallet{5, "old"});
+    storage->KeepCopy();
+    storage->Save("user", Wallet{65, "new"});
+    int timesTold = 0;
+    storage->onRenewal = [&] { ++timesTold; };
+    storage->sqliteMgr.Execute(std::string("UPDATE visitor SET value=") + value + " WHERE key='user'");
+    const auto wallet = storage->Load<Wallet>("user");
+    ASSERT_TRUE(wallet);
+    EXPECT_EQ(wallet->coins, 5);
+    EXPECT_EQ(timesTold, 1);
+  }
+  storage->sqliteMgr.Execute("DELETE FROM visitor WHERE key='user'");
+  EXPECT_TRUE(storage->Load<Wallet>("user"));
 }
 
 TEST_F(Store, RecordsOfOlderVersionsHaveNoChecksumAndAreWhole) {
