@@ -82,7 +82,8 @@ bool StoreSceneSvr::CheckSceneIdAvailable(int sceneId) {
 }
 
 int StoreSceneSvr::GetInitSceneId() const {
-  return CheckSceneIsUnlock(data.curStaySceneId) ? data.curStaySceneId : data.highestLevelSceneId;
+  const int last = data.curStaySceneId;
+  return CheckSceneIdAvailable(last) && CheckSceneIsUnlock(last) ? last : data.highestLevelSceneId;
 }
 
 bool StoreSceneSvr::ChangeStayStoreScene(int sceneId) {

@@ -223,6 +223,16 @@ TEST(Showrooms, BringFeaturesAndRememberWhereThePlayerStays) {
   EXPECT_EQ(Scenes().GetInitSceneId(), 3) << "the second is closed";
 }
 
+// Else the game would look for it at every start.
+TEST(Showrooms, OneThatDoesNotExistIsNotOpenedFirst) {
+  HeadlessGame game;
+  RestartWith(game, StorageKeyConfig::STORE_SCENE,
+              R"({"curStaySceneId":57,"storeSceneDataList":[{"sceneId":2,"unlock":true},
+                                                             {"sceneId":57,"unlock":true}]})");
+  EXPECT_EQ(Scenes().GetInitSceneId(), 2);
+  EXPECT_TRUE(Scenes().CheckSceneIsUnlock(57)) << "a later version of the game may have it";
+}
+
 // ---- Stands ----
 
 TEST(Stands, AreSoldForTheirPrice) {
