@@ -91,18 +91,27 @@ class ReadCopy {
 }  // namespace
 
 // All rows are found through the first page, which lists the tables, and the second one, the root of the first
-// table. With those of the copy the newest rows are found also when these pages are lost. Without a copy the new
-// file's first page serves as well.
+// table. Where these pages are lost, others may serve: those of the copy, or the new file's first page. The newest rows
+// come first.
 void RescueRows(const std::filesystem::path& damaged, const std::filesystem::path& copy, SqliteMgr& to,
                 const std::string& table) {
-  const bool hasCopy = std::filesystem::exists(copy);
-  for (int replaced = 0; replaced <= (hasCopy ? 2 : 1); ++replaced) {
-    const ReadCopy read(damaged);
+  struct Attempt {
+    std::filesystem::path file, firstPagesFrom;
+    int pageCount = 0;
+  };
+  const std::filesystem::path& renewed = to.GetPath();
+  for (const Attempt& attempt : {Attempt{damaged, damaged, 0},
+                                 {damaged, copy, 1},
+                                 {damaged, renewed, 1},
+                                 {damaged, copy, 2},
+                                 {copy, copy, 0},
+                                 {copy, renewed, 1}}) {
+    if (!std::filesystem::exists(attempt.file) || !std::filesystem::exists(attempt.firstPagesFrom)) continue;
+    const ReadCopy read(attempt.file);
     read.Make();
-    if (replaced > 0) ReplaceFirstPages(read.path, hasCopy ? copy : to.GetPath(), replaced);
+    if (attempt.pageCount > 0) ReplaceFirstPages(read.path, attempt.firstPagesFrom, attempt.pageCount);
     CopyRows(read.path, to, table);
   }
-  if (hasCopy) CopyRows(copy, to, table);
 }
 
 }  // namespace Quillon

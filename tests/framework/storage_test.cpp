@@ -324,10 +324,24 @@ TEST_F(Store, WhatWasWipedStaysSo) {
   EXPECT_FALSE(storage->LoadStr("user"));
 }
 
-TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutACopy) {
+TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutAUsefulCopy) {
   for (int i = 0; i < 50; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+  for (const std::optional<std::string>& copy :
+       {std::optional<std::string>(), {""}, {std::string(9000, 'x')}}) {
+    storage.reset();
+    if (copy) std::ofstream(File() += ".copy") << *copy;
+    Overwrite(0, std::string(4096, '\0'))(File());
+    storage.emplace().Init("visitor", false);
+    EXPECT_EQ(CountKeys(), 50) << copy.value_or("none").size();
+  }
+}
+
+TEST_F(Store, ACopyWithoutItsFirstPageStillHelps) {
+  for (int i = 0; i < 50; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
+  storage->KeepCopy();
   storage.reset();
-  Overwrite(0, std::string(4096, '\0'))(File());
+  Overwrite(4096, std::string(4096, '\xff'))(File());
+  Overwrite(0, std::string(4096, '\0'))(File() += ".copy");
   storage.emplace().Init("visitor", false);
   EXPECT_EQ(CountKeys(), 50);
 }
