@@ -5,6 +5,7 @@
 
 #include "engine/types/texts.h"
 #include "framework/big_number.h"
+#include "framework/json_depth.h"
 
 namespace Quillon {
 
@@ -121,25 +122,6 @@ struct Writer {
     text += close;
   }
 };
-
-// Refuses texts that are nested more deeply than any of ours. Reading them, naming them in an error and
-// destroying them would all overflow the stack.
-void CheckDepth(std::string_view content) {
-  constexpr int DEEPEST = 100;
-  int depth = 0;
-  bool isQuoted = false;
-  for (std::size_t i = 0; i < content.size(); ++i) {
-    const char c = content[i];
-    if (c == '"') isQuoted = !isQuoted;
-    if (isQuoted) {
-      if (c == '\\') ++i;
-    } else if (c == '[' || c == '{') {
-      if (++depth > DEEPEST) throw std::runtime_error("nested too deeply");
-    } else if (c == ']' || c == '}') {
-      --depth;
-    }
-  }
-}
 
 struct Reader {
   bool plainFieldsOnly;

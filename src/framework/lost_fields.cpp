@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/types/texts.h"
+#include "framework/json_depth.h"
 
 namespace Quillon {
 
@@ -12,8 +13,20 @@ using Json = nlohmann::ordered_json;
 
 // Discarded when it can't be read.
 Json Parse(const std::string& text) {
-  constexpr bool THROWS = false;
-  return Json::parse(text, nullptr, THROWS);
+  try {
+    CheckDepth(text);
+    return Json::parse(text);
+  } catch (const std::exception&) {
+    return Json::value_t::discarded;
+  }
+}
+
+// As records are read.
+Json* FindInAnyCase(Json& json, const std::string& name) {
+  for (auto part = json.begin(); part != json.end(); ++part) {
+    if (EqualInAnyCase(part.key(), name)) return &*part;
+  }
+  return nullptr;
 }
 
 // A whole number that has a point now, or a sign, is damaged.

@@ -288,15 +288,17 @@ TEST_F(Store, AChangedLetterIsNoticedAndCostsOnlyWhatItBelongsTo) {
 
 // What stands in the place of the text that was saved.
 TEST_F(Store, ATextThatSaysNothingGivesWayToTheOneBefore) {
-  for (const char* value :
-       {"NULL", "''", "'null'", "'5'", "replace(value, '6', '-')", "replace(value, '6', '6e1')"}) {
-    SCOPED_TRACE(value);
+  const std::string nested = "'" + std::string(100000, '[') + std::string(100000, ']') + "'";
+  const std::string values[] = {
+      "NULL", "''", "'null'", "'5'", nested, "replace(value, '6', '-')", "replace(value, '6', '6e1')"};
+  for (const std::string& value : values) {
+    SCOPED_TRACE(value.substr(0, 40));
     storage->Save("user", Wallet{5, "old"});
     storage->KeepCopy();
     storage->Save("user", Wallet{65, "new"});
     int timesTold = 0;
     storage->onRenewal = [&] { ++timesTold; };
-    storage->sqliteMgr.Execute(std::string("UPDATE visitor SET value=") + value + " WHERE key='user'");
+    storage->sqliteMgr.Execute("UPDATE visitor SET value=" + value + " WHERE key='user'");
     const auto wallet = storage->Load<Wallet>("user");
     ASSERT_TRUE(wallet);
     EXPECT_EQ(wallet->coins, 5);
