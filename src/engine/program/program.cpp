@@ -1,5 +1,6 @@
 #include "engine/program/program.h"
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <csignal>
@@ -97,15 +98,17 @@ bool KeepsWindowOpen() {
   return true;
 }
 
-// A sound server may come later than the game, or start anew.
+// A sound server may come later than the game, or start anew. To look for one costs a frame, so the pauses grow.
 void KeepSoundOpen() {
   using namespace std::chrono;
-  constexpr seconds PAUSE(5);
+  constexpr seconds SHORTEST_PAUSE(5), LONGEST_PAUSE(60);
+  static seconds pause(0);
   static steady_clock::time_point latestTry;
   const auto now = steady_clock::now();
-  if (IsSoundOpen() || now < latestTry + PAUSE) return;
+  if (IsSoundOpen() || now < latestTry + pause) return;
   latestTry = now;
   OpenSound();
+  pause = IsSoundOpen() ? seconds(0) : std::clamp(pause * 2, SHORTEST_PAUSE, LONGEST_PAUSE);
 }
 
 void LiveStep(double seconds) {
