@@ -1,10 +1,15 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <poll.h>
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <cstdlib>
 #include <ranges>
 #include <set>
+#include <thread>
 
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
@@ -137,6 +142,44 @@ TEST(SoundDevice, IsFoundWhenItComesLater) {
   OpenSound();
   EXPECT_TRUE(IsSoundOpen());
   CloseSound();
+}
+
+// It writes into a pipe that nobody empties.
+TEST(SoundDevice, IsNotWaitedForWhenItHangs) {
+  const TemporaryFolder folder;
+  const std::string name = folder.path / "sound";
+  ASSERT_EQ(mkfifo(name.c_str(), 0600), 0);
+  const int pipe = open(name.c_str(), O_RDWR | O_NONBLOCK);
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", name.c_str(), 1);
+  OpenSound();
+  const int openings = CountSoundOpenings();
+  const auto isFull = [&] {
+    pollfd state{pipe, POLLOUT, 0};
+    return poll(&state, 1, 0) == 0;
+  };
+  while (!isFull()) SDL_Delay(10);
+  SDL_Delay(100);  // it has more to say
+  auto music = AudioClip::Load("audio/bgm_scene1");
+  ASSERT_TRUE(music);
+  Voice(*music, 1, true).Stop();
+  PauseSound(true);
+  CloseSound();
+  EXPECT_TRUE(IsSoundOpen());
+  music.reset();
+  PauseSound(false);
+  OpenSound();
+  EXPECT_EQ(CountSoundOpenings(), openings);
+
+  std::jthread listener([&](const std::stop_token& end) {
+    for (char heard[4096]; !end.stop_requested();) {
+      if (read(pipe, heard, sizeof heard) <= 0) SDL_Delay(1);
+    }
+  });
+  while (IsSoundOpen()) CloseSound();
+  listener.request_stop();
+  listener.join();
+  close(pipe);
 }
 
 INSTANTIATE_TEST_SUITE_P(Devices, Sound, testing::Bool(),

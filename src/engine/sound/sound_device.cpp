@@ -49,10 +49,12 @@ int WatchForLoss(void*, SDL_Event* event) {
 
 // All that sounds, from 0 to 1. What falls silent at once clicks.
 std::atomic<float> loudness = 1, wantedLoudness = 1;
+std::atomic<bool> hasAsked = false;  // for the next piece
 
 // Called on the device's thread for every piece that is about to be heard.
 void ApproachWantedLoudness(void*, Uint8* stream, int size) {
   constexpr float SECONDS = 0.05f, CHANGE = 1 / (SECONDS * SAMPLES_PER_SECOND);
+  hasAsked = true;
   const float wanted = wantedLoudness;
   float now = loudness;
   if (now == wanted && wanted == 1) return;
@@ -64,11 +66,22 @@ void ApproachWantedLoudness(void*, Uint8* stream, int size) {
   loudness = now;
 }
 
+// Until the device has done it, or is lost. One that hangs is not waited for: false.
+bool WaitUntil(const auto& isDone) {
+  constexpr int LONGEST = 150, A_LITTLE = 10;  // milliseconds
+  for (int waited = 0; !isDone() && !isLost && waited < LONGEST; waited += A_LITTLE) SDL_Delay(A_LITTLE);
+  return isDone() || isLost;
+}
+
 void FallSilent() {
-  constexpr int LONGEST = 150, A_LITTLE = 10;  // milliseconds; a device that hangs is not waited for
   wantedLoudness = 0;
-  for (int waited = 0; loudness > 0 && !isLost && waited < LONGEST; waited += A_LITTLE) SDL_Delay(A_LITTLE);
+  WaitUntil([] { return loudness == 0; });
   loudness = 0;
+}
+
+bool IsHanging() {
+  hasAsked = false;
+  return !WaitUntil([] { return hasAsked.load(); });
 }
 
 // Keeps away from the terminal what libraries write there, for as long as it lives.
@@ -95,7 +108,10 @@ class QuietLibraries {
 void OpenSound() {
   static bool isMissing = false;
   if (isOpen && isLost) CloseSound();
-  if (isOpen) return;
+  if (isOpen) {
+    wantedLoudness = 1;  // it has hung when it was to be closed
+    return;
+  }
   std::optional<QuietLibraries> quiet;
   if (isMissing) quiet.emplace();
   // The device is opened in the form that our files have, whatever it would like better: converted clips
@@ -113,9 +129,14 @@ void OpenSound() {
   SDL_AddEventWatch(WatchForLoss, nullptr);
 }
 
+// A device that hangs stays open, as its end would be waited for without end.
 void CloseSound() {
   if (!isOpen) return;
   FallSilent();
+  if (IsHanging()) {
+    if (IsMusicFading()) Mix_HaltMusic();  // whoever frees it would wait for that, too
+    return;
+  }
   isOpen = false;
   SDL_DelEventWatch(WatchForLoss, nullptr);
   Mix_CloseAudio();

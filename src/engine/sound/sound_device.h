@@ -8,7 +8,7 @@ class AudioClip;
 
 // The machine's sound device. Until it is opened, and when none can be opened, everything goes on as usual
 // but in silence. Opening it again helps when there was none, or the one that was has gone; what should be heard
-// by then is heard.
+// by then is heard. One that hangs can't be closed, and only falls silent until it is opened again.
 void OpenSound();
 void CloseSound();
 bool IsSoundOpen();
