@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include <cstdlib>
+#include <optional>
 #include <vector>
 
 #include "support/temporary_folder.h"
@@ -36,22 +37,38 @@ TEST(Options, WhatCannotBeMeantIsRefused) {
   }
 }
 
-// A program that was started without an environment, and may stand anywhere.
+// Takes it out of the environment as long as it lives.
+class WithoutVariable {
+ public:
+  explicit WithoutVariable(const char* name) : name_(name) {
+    if (const char* value = std::getenv(name)) usual_ = value;
+    unsetenv(name);
+  }
+  ~WithoutVariable() {
+    if (usual_) setenv(name_, usual_->c_str(), 1);
+  }
+  WithoutVariable(const WithoutVariable&) = delete;
+
+ private:
+  const char* name_;
+  std::optional<std::string> usual_;
+};
+
+// A program that was started without an environment, and may stand anywhere. Not every user has a home, as in containers.
 TEST(Options, TheSavedGameLiesInTheUsersHomeAlsoWithoutAnEnvironment) {
   const auto before = std::filesystem::current_path();
   const TemporaryFolder folder;
   std::filesystem::current_path(folder.path);
-  const char* home = std::getenv("HOME");
-  const std::string usualHome = home ? home : "";
-  unsetenv("HOME");
-  unsetenv("XDG_DATA_HOME");
+  const WithoutVariable noHome("HOME"), noDataHome("XDG_DATA_HOME");
   char name[] = "showroom";
   char* arguments[] = {name};
   const auto dataFolder = [&] { return ReadOptions(1, arguments).options.dataFolder; };
-  EXPECT_EQ(dataFolder(), std::filesystem::path(getpwuid(getuid())->pw_dir) / ".local/share/showroom");
+  const passwd* user = getpwuid(getuid());
+  const std::filesystem::path home = user ? user->pw_dir : "";
+  EXPECT_EQ(dataFolder(),
+            std::filesystem::is_directory(home) ? home / ".local/share/showroom" : "showroom-data");
   std::filesystem::create_directory("showroom-data");
   EXPECT_EQ(dataFolder(), "showroom-data");
-  if (home) setenv("HOME", usualHome.c_str(), 1);
   std::filesystem::current_path(before);
 }
 
