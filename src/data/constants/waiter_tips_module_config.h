@@ -4,7 +4,7 @@
 
 #include "framework/names.h"
 
-// What the people of a showroom say in bubbles over their heads. Times are milliseconds unless told otherwise.
+// The hints and offers of the waiter who leans into the picture. Times are milliseconds unless told otherwise.
 namespace Tamber {
 
 struct WaiterHeadTipsModuleConfig {

@@ -30,17 +30,6 @@ ENUMERATION(WaiterAttributeIdEnum, MOVE_SPEED = 1, WAITER_NUMBER)
 ENUMERATION(ChefStateEnum, Free, ReadyToCook, Cooking, None)
 ENUMERATION(ChefAttributeIdEnum, BUILD_SPEED = 1, CHEF_NUMBER)
 
-// The bubble over a waiter.
-ENUMERATION(WaiterHeadTipsEnum, NONE, WAITER_LEVEL_UP, CHEF_LEVEL_UP, GUEST_LINE_UP_LEVEL_UP, CHEF_AD,
-            LINE_UP_AD, SECRETARY_AD)
-
-struct WaiterHeadTipsEnumHelper {
-  // Whether the bubble offers a boost for an advertisement. The secretary's doesn't count.
-  static constexpr bool CheckIsAdTips(WaiterHeadTipsEnum type) {
-    return type == WaiterHeadTipsEnum::CHEF_AD || type == WaiterHeadTipsEnum::LINE_UP_AD;
-  }
-};
-
 ENUMERATION(BigStomachKingStateEnum, WAIT_FOR_EMPTY_SEAT, WALK_TO_TARGET_SEAT, WAIT_FOR_DISH, EAT_DISH,
             EAT_COMPLETE_LEAVE)
 ENUMERATION(BigStomachKingOrderStateEnum, WaitForEat, Eating, Complete)

@@ -5,9 +5,9 @@
 #include <string>
 
 #include "data/constants/waiter_tips_module_config.h"
-#include "data/enums/person_enums.h"
 #include "engine/objects/component.h"
 #include "home/staff_button/staff_upgrade.h"
+#include "home/waiter_tips/waiter_head_tips_enum.h"
 
 namespace Tamber {
 

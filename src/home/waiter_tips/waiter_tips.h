@@ -3,12 +3,12 @@
 #include <functional>
 #include <string>
 
-#include "data/enums/person_enums.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween.h"
 #include "engine/types/global_event.h"
 #include "engine/types/multicast_event.h"
 #include "framework/localization_text.h"
+#include "home/waiter_tips/waiter_head_tips_enum.h"
 
 namespace Tamber {
 
