@@ -657,7 +657,9 @@ def keys_in(value):
 
 
 KEY_IN_TEMPLATE = re.compile(r'\bkey="(\w+)"')
-KEY_IN_CODE = re.compile(r'\b(?:GetLocalizationText|Format|SetKey\w*|Show\w*Toast)\(\s*"([a-z]\w*_\w+)"', re.ASCII)
+# Hints stand in a list, and are known by how their keys begin.
+KEY_IN_CODE = re.compile(r'(?:\b(?:GetLocalizationText|Format|SetKey\w*|Show\w*Toast)\(\s*"|"(?=waiter_tips_))'
+                         r'([a-z]\w*_\w+)"', re.ASCII)
 
 
 def asked_texts():

@@ -56,6 +56,7 @@ CASES = [
     ("racing_car", put("trophyUpgradeConfigList", 4, "num", 20), "racing_car: trophy level 5: is the last"),
     ("language", drop("guest_name_bao"), "language: guest_name_bao: a table names it"),
     ("language", drop("tips_lack_of_coin"), "language: tips_lack_of_coin: a template or the code asks for it"),
+    ("language", drop("waiter_tips_line_up"), "language: waiter_tips_line_up: a template or the code asks for it"),
     ("language", put("tips_function_unlock", "zh_TW", "{0}"), "language: tips_function_unlock: must have the same"),
     ("car_skin", put("carSkinDetailConfigList", 0, "carid", 3), "car_skin: carSkinDetailConfigList[0] has an unknown"),
     ("lucky_bag", put("diamondRewardNumber", "20"), "lucky_bag: diamondRewardNumber must be of type int"),

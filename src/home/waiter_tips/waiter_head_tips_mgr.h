@@ -32,21 +32,19 @@ class WaiterHeadTipsMgr : public Component {
   void OnCreate() override { instance = this; }
 
  private:
-  // What can be said about one kind of staff: buy its next level, or lend a hand.
+  // What can be said about one kind of staff: buy its next level, or lend a hand. With a hint a minute, their five and
+  // ten wordings last for ten minutes: to buy is said every other time at most.
   struct Advice {
     WaiterHeadTipsEnum type;
     AttributeUpgradeBtnTypeEnum staff;
     std::array<const char*, 2> keys;
     std::array<float, 2> offsets;
     int index = -1;
-    std::array<int, 2> timesSaid{};
 
     bool CanBuy() const;
-    std::string NextWords();
   };
   enum Way { BUY, HELP };
 
-  Advice& Find(WaiterHeadTipsEnum type);
   void ListenForTheEnd();
   void Refresh(int ms);
   bool CanShow(const char* fromPos) const;
@@ -57,18 +55,18 @@ class WaiterHeadTipsMgr : public Component {
   static Place FindButton(WaiterHeadTipsEnum type);
   Place FindWhereToHelp(WaiterHeadTipsEnum type);
 
-  Advice waiter{WaiterHeadTipsEnum::WAITER_LEVEL_UP,
-                AttributeUpgradeBtnTypeEnum::WAITER,
-                {"waiter_tips_waiter_level", "waiter_tips_guest_order"},
-                {0, 0}};
-  Advice chef{WaiterHeadTipsEnum::CHEF_LEVEL_UP,
-              AttributeUpgradeBtnTypeEnum::CHEF,
-              {"waiter_tips_chef_level", "waiter_tips_chef_speed"},
-              {0, 0}};
-  Advice guest{WaiterHeadTipsEnum::GUEST_LINE_UP_LEVEL_UP,
-               AttributeUpgradeBtnTypeEnum::GUEST,
-               {"waiter_tips_guest_level", "waiter_tips_line_up"},
-               {0, 2}};
+  std::array<Advice, 3> advices{{{WaiterHeadTipsEnum::WAITER_LEVEL_UP,
+                                  AttributeUpgradeBtnTypeEnum::WAITER,
+                                  {"waiter_tips_waiter_level", "waiter_tips_guest_order"},
+                                  {0, 0}},
+                                 {WaiterHeadTipsEnum::CHEF_LEVEL_UP,
+                                  AttributeUpgradeBtnTypeEnum::CHEF,
+                                  {"waiter_tips_chef_level", "waiter_tips_chef_speed"},
+                                  {0, 0}},
+                                 {WaiterHeadTipsEnum::GUEST_LINE_UP_LEVEL_UP,
+                                  AttributeUpgradeBtnTypeEnum::GUEST,
+                                  {"waiter_tips_guest_level", "waiter_tips_line_up"},
+                                  {0, 2}}}};
 
   // Since the last hint.
   std::int64_t curCdTimeAccumulationMs = WaiterHeadTipsModuleConfig::TIPS_DELAY_TIME_WHEN_OPEN_GAME;
