@@ -51,6 +51,7 @@ struct HomeRacingButtonEventHolder {
   static inline GlobalEvent<PlainEvent> ON_CONTEST_BTN_CLICK;
 };
 
+// Of the waiter's offers to watch an advertisement for a boost. Nobody makes them yet, so nobody raises these.
 struct WaiterAdTipsEventHolder {
   static inline GlobalEvent<PlainEvent> ON_GUEST_LINE_UP_CLICK_CANCEL;
   static inline GlobalEvent<PlainEvent> ON_CHEF_AD_SUCCESS;
