@@ -2,9 +2,14 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/drawing/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
+#include "engine/program/play_script.h"
 #include "engine/time/game_time.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/rect.h"
+#include "support/temporary_folder.h"
 
 namespace engine {
 namespace {
@@ -28,6 +33,28 @@ TEST(Program, LivesAllOfALongFrame) {
     EXPECT_NEAR(gameTime.now, lived, 1e-6);
     EXPECT_EQ(presses->count, 1);
   }
+  input = {};
+}
+
+TEST(PlayScripts, TapNothingThatIsScrolledOutOfItsList) {
+  const TemporaryFolder folder;
+  World world;
+  input = {};
+  world.Make("camera")->Add<Camera>();
+  Object* list = world.Make("canvas")->AddChild("list");
+  list->Add<Mask>();
+  list->GetRect()->SetSize({100, 100});
+  Object* row = list->AddChild("row");
+  row->MakeRect();
+  folder.Write("tap.play", "tap row");
+  const auto tap = [&](float y) {
+    row->GetRect()->SetAnchoredPosition({0, y});
+    PlayScript script;
+    EXPECT_EQ(script.Read(folder.path / "tap.play"), "");
+    return script.Frame();
+  };
+  EXPECT_EQ(tap(200), PlayScript::State::FAILED);
+  EXPECT_EQ(tap(0), PlayScript::State::RUNNING);
   input = {};
 }
 
