@@ -23,7 +23,8 @@ PRICE_PER_LEVEL = (1.045, 1.12)
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
 PACE = [3, 14, 30, 54, 108, 118, 132, 146, 160, 260]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.045  # costs grow that much faster than the price
-CAR_UNLOCKS = {5: (2.4, 5.8, 10, 16), 4: (1.5, 4, 11), 3: (1.7, 9)}  # by the number of cars; the first is a gift
+# By the number of cars. The first is a gift, and a dearer one also sells for more.
+CAR_UNLOCKS = {5: (2.4, 5.8, 10, 16), 4: (1.5, 4, 11), 3: (1.7, 9)}
 GUESTS, GUESTS_GROWTH = 4, 1.17
 STAFF_SPEED, STAFF_SPEED_GROWTH = 3.5, 1.33
 STAFF_MEMBER, STAFF_MEMBER_GROWTH = 6, 3
