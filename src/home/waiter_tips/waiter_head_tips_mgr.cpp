@@ -155,7 +155,7 @@ void WaiterHeadTipsMgr::Advise(WaiterHeadTipsEnum type) {
   if (!place) return;
   curCdTimeAccumulationMs = 0;
   if (type == CHEF_LEVEL_UP && BuffSvr::INSTANCE->CheckChefSpeedUpBuff(-1)) {
-    LogInfo("已有加速，不提醒");
+    LogWarning("已有加速，不提醒");
     return;
   }
   if (IsExperienced()) return;
