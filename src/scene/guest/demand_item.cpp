@@ -18,7 +18,7 @@ void DemandItem::Init(const OrderPtr& order, Vec2 pos) {
   carId = order->item.id;
   look->SetLocalScale({0, 0, 1});
   constexpr float HALF = 0.5f;
-  SetPos({std::min(pos.x, FREE_RIM - HALF), pos.y});
+  SetPos({std::clamp(pos.x, LEFT_RIM + GetWidth() / 2, FREE_RIM - HALF), pos.y});
 }
 
 // The bubble wraps the picture with a margin.
@@ -36,6 +36,11 @@ void DemandItem::SetDish(const OrderData& order) {
   const Vec2 inner = picture->GetSize(), outer = bubble->GetSize();
   bgSpriteRenderer->GetObject().SetLocalScale(
       {SCALE * (inner.x + MARGIN) / outer.x, SCALE * (inner.y + MARGIN) / outer.y, 1});
+}
+
+float DemandItem::GetWidth() const {
+  const Sprite* bubble = bgSpriteRenderer->GetSprite();
+  return bubble ? bubble->GetSize().x / PIXELS_PER_UNIT * bgSpriteRenderer->GetObject().LocalScale().x : 0;
 }
 
 bool DemandItem::IsFirst() const {

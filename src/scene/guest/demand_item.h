@@ -25,6 +25,7 @@ class DemandItem : public StoreSceneClickableItem {
 
  private:
   void SetDish(const OrderData& order);
+  float GetWidth() const;  // of the bubble, in units
   bool IsFirst() const;
 
   static inline std::vector<DemandItem*> shown;  // in the order in which they came
