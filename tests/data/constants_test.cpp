@@ -96,7 +96,7 @@ TEST(Constants, StandsPlaceTheirCars) {
   EXPECT_EQ(TableModuleConfig::GetShowStandOffsetPosByStageId(ArenaTypeEnum::CIRCLE_ARENA, 4),
             Vec2(0, 0.95f));
   EXPECT_EQ(TableModuleConfig::GetCarClickMaskOffsetByStageId(ArenaTypeEnum::SHIP_ARENA_MIDDLE),
-            Vec2(0, -0.4f));
+            Vec2(0, 0.4f));
 }
 
 TEST(Constants, NameAnimations) {

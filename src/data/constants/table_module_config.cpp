@@ -104,7 +104,7 @@ constexpr ByShape<Vec2> CAR_CLICK_MASK_SIZE_DICTIONARY{
     {ArenaTypeEnum::WAR_ARENA_LONG, {3.2f, 2.2f}},   {ArenaTypeEnum::FLY_ARENA, {2.9f, 2.5f}},
     {ArenaTypeEnum::FLY_ARENA_LONG, {3.2f, 2.2f}},   {ArenaTypeEnum::TRACK_ARENA_ONE, {3.7f, 2.2f}},
     {ArenaTypeEnum::TRACK_ARENA_TWO, {3.7f, 2.2f}},  {ArenaTypeEnum::TRACK_ARENA_THREE, {3.7f, 2.2f}},
-    {ArenaTypeEnum::SHIP_ARENA_SMALL, {2.6f, 3}},    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {3.7f, 1}},
+    {ArenaTypeEnum::SHIP_ARENA_SMALL, {2.6f, 3}},    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {3.7f, 2.6f}},
     {ArenaTypeEnum::SHIP_ARENA_BIG, {5.2f, 2}},      {ArenaTypeEnum::ROCKET_ARENA, {}}};
 constexpr ByShape<Vec2> CAR_CLICK_MASK_OFFSET__DICTIONARY{{ArenaTypeEnum::BOARD_ARENA, {}},
                                                           {ArenaTypeEnum::CIRCLE_ARENA, {}},
@@ -117,7 +117,7 @@ constexpr ByShape<Vec2> CAR_CLICK_MASK_OFFSET__DICTIONARY{{ArenaTypeEnum::BOARD_
                                                           {ArenaTypeEnum::TRACK_ARENA_TWO, {}},
                                                           {ArenaTypeEnum::TRACK_ARENA_THREE, {}},
                                                           {ArenaTypeEnum::SHIP_ARENA_SMALL, {0, 0.6f}},
-                                                          {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {0, -0.4f}},
+                                                          {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {0, 0.4f}},
                                                           {ArenaTypeEnum::SHIP_ARENA_BIG, {}},
                                                           {ArenaTypeEnum::ROCKET_ARENA, {}}};
 
