@@ -13,6 +13,7 @@
 #include "scene/guest/guest_ad_bubble.h"
 #include "scene/guest/guest_comfort_item.h"
 #include "scene/guest/guest_mgr.h"
+#include "scene/guest/guest_name.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/guest/line_breaks.h"
 #include "scene/order/order_mgr.h"
@@ -194,6 +195,25 @@ TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
     }
     bubble->Remove();
   }
+}
+
+TEST_F(OneGuest, HasANameThatComesAndGoesCalmly) {
+  Invite();
+  auto* name = ObjectMgr::instance->Get<GuestName>();
+  name->Init(*guest);
+  const auto isSeenAfter = [&](double seconds) {
+    showrooms.Watch(seconds);
+    return name->nameText->color.a > 0.5f;
+  };
+  EXPECT_TRUE(isSeenAfter(0.5));
+  auto* crowd = World::Current().Make("crowd")->Add<OverHead>();
+  crowd->size = {100, 100};
+  EXPECT_TRUE(isSeenAfter(2));  // it doesn't blink
+  EXPECT_FALSE(isSeenAfter(1));
+  crowd->GetObject().SetActive(false);
+  EXPECT_FALSE(isSeenAfter(0.5));
+  EXPECT_TRUE(isSeenAfter(0.5));
+  name->Remove();
 }
 
 TEST_F(OneGuest, SeesComfortSwayTwiceAndGo) {

@@ -22,7 +22,9 @@ void GuestName::Init(Guest& visitor) {
   halfWidth = MeasureText(nameText->text, style).x / 2 / PIXELS_PER_UNIT;
   room = nameText->GetObject().Get<OverHead>();
   room->size.x = 2 * halfWidth;
-  crowdedUntil = 0;
+  room->isSeen = false;
+  nameText->color.a = 0;
+  crowdedUntil = staysUntil = 0;
   GetObject().SetParent(visitor.personUI);
   GetObject().SetLocalPosition({});
   GetObject().SetLocalScale({1, 1, 1});
@@ -32,12 +34,22 @@ void GuestName::Init(Guest& visitor) {
 
 void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = visitor.GetLayerOrder() + 1; }
 
-// Those who only pass by don't make it flicker.
+// Those who only pass by don't make it flicker: it waits until they are gone, and once it has come it stays for a while.
 void GuestName::OnFrame() {
-  constexpr double CALM = 0.8;
+  constexpr double CALM = 0.8, STAY = 3;
   StayInSight();
   if (!room->HasRoom()) crowdedUntil = gameTime.now + CALM;
-  nameText->GetObject().SetActive(gameTime.now >= crowdedUntil);
+  const bool isCalm = gameTime.now >= crowdedUntil;
+  if (isCalm && !room->isSeen) staysUntil = gameTime.now + STAY;
+  room->isSeen = isCalm || gameTime.now < staysUntil;
+  Fade();
+}
+
+void GuestName::Fade() {
+  constexpr float PART_PER_FRAME = 0.25f, FAINT = 0.02f;
+  float& alpha = nameText->color.a;
+  alpha += ((room->isSeen ? 1.0f : 0.0f) - alpha) * PART_PER_FRAME;
+  nameText->GetObject().SetActive(alpha > FAINT);
 }
 
 // A name at the rim of the picture, or behind the home screen's buttons, moves aside, so that it can be read, but leaves

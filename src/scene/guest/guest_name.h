@@ -22,10 +22,11 @@ class GuestName : public Component {
 
  private:
   void StayInSight();
+  void Fade();
 
   Ref<OverHead> room;
-  float halfWidth = 0;      // of the text, in units
-  double crowdedUntil = 0;  // in game time
+  float halfWidth = 0;                      // of the text, in units
+  double crowdedUntil = 0, staysUntil = 0;  // in game time
 };
 
 }  // namespace Tamber
