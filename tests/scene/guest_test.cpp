@@ -199,6 +199,8 @@ TEST_F(OneGuest, HearsNoLineThatBeginsWithAComma) {
 
 TEST_F(OneGuest, HasANameThatComesAndGoesCalmly) {
   Invite();
+  guest->StopMovement();
+  guest->SetPos({0, 50});  // where nobody else is
   auto* name = ObjectMgr::instance->Get<GuestName>();
   name->Init(*guest);
   const auto isSeenAfter = [&](double seconds) {
@@ -208,11 +210,11 @@ TEST_F(OneGuest, HasANameThatComesAndGoesCalmly) {
   EXPECT_TRUE(isSeenAfter(0.5));
   auto* crowd = World::Current().Make("crowd")->Add<OverHead>();
   crowd->size = {100, 100};
-  EXPECT_TRUE(isSeenAfter(2));  // it doesn't blink
+  EXPECT_TRUE(isSeenAfter(2.5));  // it doesn't blink
   EXPECT_FALSE(isSeenAfter(1));
   crowd->GetObject().SetActive(false);
-  EXPECT_FALSE(isSeenAfter(0.5));
-  EXPECT_TRUE(isSeenAfter(0.5));
+  EXPECT_FALSE(isSeenAfter(1));
+  EXPECT_TRUE(isSeenAfter(1));
   name->Remove();
 }
 

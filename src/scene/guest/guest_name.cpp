@@ -34,14 +34,19 @@ void GuestName::Init(Guest& visitor) {
 
 void GuestName::SetOrderLayer(const Guest& visitor) { nameText->sortingOrder = visitor.GetLayerOrder() + 1; }
 
-// Those who only pass by don't make it flicker: it waits until they are gone, and once it has come it stays for a while.
+// It waits for a calm moment. Once it has come it stays for a while, whoever passes by.
 void GuestName::OnFrame() {
-  constexpr double CALM = 0.8, STAY = 3;
+  constexpr double CALM = 1.5, STAY = 3.5;
   StayInSight();
-  if (!room->HasRoom()) crowdedUntil = gameTime.now + CALM;
-  const bool isCalm = gameTime.now >= crowdedUntil;
-  if (isCalm && !room->isSeen) staysUntil = gameTime.now + STAY;
-  room->isSeen = isCalm || gameTime.now < staysUntil;
+  const double now = gameTime.now;
+  const bool hasRoom = room->HasRoom();
+  if (!hasRoom) crowdedUntil = now + CALM;
+  if (room->isSeen) {
+    room->isSeen = hasRoom || now < staysUntil;
+  } else if (now >= crowdedUntil) {
+    room->isSeen = true;
+    staysUntil = now + STAY;
+  }
   Fade();
 }
 
