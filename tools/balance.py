@@ -21,7 +21,7 @@ BEST_CAR = 10
 PRICE_PER_LEVEL = (1.045, 1.12)
 
 # ---- What things cost, in units of the showroom's first car price times its pace -------------------------------------
-PACE = [3, 14, 30, 54, 108, 118, 132, 146, 160, 260]  # how long each showroom keeps the player busy
+PACE = [3, 14, 30, 54, 108, 118, 132, 146, 160, 220]  # how long each showroom keeps the player busy
 CAR_UPGRADE, CAR_UPGRADE_GROWTH = 0.5, 1.045  # costs grow that much faster than the price
 # By the number of cars. The first is a gift, and a dearer one also sells for more.
 CAR_UNLOCKS = {5: (2.4, 5.8, 10, 16), 4: (1.5, 4, 11), 3: (1.7, 9)}
@@ -61,8 +61,11 @@ ROCKET_GROWTH = 1.06  # of its price and of what the next level costs, so that e
 IGNITION_DIAMONDS = (100, 150, 200)  # the last level before a launch
 
 # ---- Car models ------------------------------------------------------------------------------------------------------
-MODEL_PRICE, MODEL_PRICE_PER_LEVEL = 5, 1.55  # added to the price of the car it stands on
-LATE_MODEL_PRICE_PER_LEVEL = 1.03  # from the level on at which the last showroom opens, as cars get no dearer then
+MODEL_PRICE = 5  # added to the price of the car it stands on
+# With each level up to these it adds so many times as much. That keeps pace with the prices of the newest showroom, so
+# one level raises each of them by 2 % or more until the last rocket has flown. From level 44 on, at which the sixth
+# showroom opens, they rise faster; at level 81 the last cars have reached their highest price.
+MODEL_PRICE_PER_LEVEL = {44: 1.55, 81: 1.69, PLAYER_LEVELS: 1.22}
 MODEL_UPGRADE_MINUTES = 1  # of what a player of this level earns
 # Every so many levels there is a lesson for diamonds, or for watching an advertisement.
 MODEL_LESSON_LEVELS, MODEL_LESSON_DIAMONDS = 10, 10
@@ -185,9 +188,10 @@ def upgrade_order(rows):
 
 
 def model_prices():
-    early = GOALS[10][0]
-    prices = growing(MODEL_PRICE, MODEL_PRICE_PER_LEVEL, early)
-    return prices + growing(prices[-1], LATE_MODEL_PRICE_PER_LEVEL, PLAYER_LEVELS - early + 1)[1:]
+    prices = [MODEL_PRICE]
+    for last_level, growth in MODEL_PRICE_PER_LEVEL.items():
+        prices += growing(prices[-1], growth, last_level - len(prices) + 1)[1:]
+    return prices
 
 
 def fill_models(models):
