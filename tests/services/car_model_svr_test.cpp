@@ -77,6 +77,15 @@ TEST_F(CarModels, SpendCopiesOnStars) {
   EXPECT_FALSE(Models().AddCarModelNumber(1, 0, true) || Models().AddCarModelNumber(-1, 1, true));
 }
 
+TEST_F(CarModels, SavedCopiesCountWhereTheTableAsksForFewerThanItDid) {
+  Unlock({1});
+  Model(1).number = 9;
+  Model(2).number = 6;
+  Models().PostInit();
+  EXPECT_EQ(std::pair(Model(1).star, Model(1).number), std::pair(3, 1));
+  EXPECT_EQ(std::pair(Model(2).star, Model(2).number), std::pair(2, 1)) << "was locked";
+}
+
 TEST_F(CarModels, LevelsCostWhatTheTableSays) {
   Unlock({1});
   const struct {
