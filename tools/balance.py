@@ -78,7 +78,7 @@ MERCHANT_MINUTES, MERCHANT_CONSOLATION_MINUTES = 10, 2  # of earning, for who wa
 RACING_UPGRADE_MINUTES = 2
 # From that attribute value on, parts are priced for a player of that level. So steep that the cars of one day are much
 # alike, whatever luck he had with parts: the races are made for them, and taps decide them.
-RACING_UPGRADES = {0: 32} | {50 + 5 * step: 36 + 4 * step for step in range(27)}
+RACING_UPGRADES = {0: 32} | {50 + 5 * step: 36 + 4.5 * step for step in range(27)}
 
 COIN, DIAMOND, EARNING_MINUTE = "COIN", "DIAMOND", "COIN_SCENE_EARNING_MINUTE"
 SPEED = {"guest": "WELCOME_SPEED", "waiter": "MOVE_SPEED", "chef": "BUILD_SPEED"}
