@@ -7,7 +7,9 @@
 #include "engine/objects/world.h"
 #include "engine/program/play_script.h"
 #include "engine/time/game_time.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
 #include "engine/ui/rect.h"
 #include "support/temporary_folder.h"
 
@@ -41,16 +43,26 @@ TEST(PlayScripts, TapNothingThatIsScrolledOutOfItsList) {
   World world;
   input = {};
   world.Make("camera")->Add<Camera>();
-  Object* list = world.Make("canvas")->AddChild("list");
+  Object* canvas = world.Make("canvas");
+  canvas->SetActive(false);
+  canvas->Add<Canvas>()->fitsCamera = true;
+  canvas->SetActive(true);
+  Object* panel = canvas->AddChild("panel");
+  panel->Add<Image>()->touchable = true;
+  panel->GetRect()->SetSize({600, 600});
+  Object* list = panel->AddChild("list");
   list->Add<Mask>();
   list->GetRect()->SetSize({100, 100});
   Object* row = list->AddChild("row");
-  row->MakeRect();
+  row->Add<Image>();
+  row->Add<Button>();
+  row->GetRect()->SetSize({90, 90});
   folder.Write("tap.play", "tap row");
   const auto tap = [&](float y) {
     row->GetRect()->SetAnchoredPosition({0, y});
     PlayScript script;
     EXPECT_EQ(script.Read(folder.path / "tap.play"), "");
+    EXPECT_TRUE(FindOnScreen(*row));
     return script.Frame();
   };
   EXPECT_EQ(tap(200), PlayScript::State::FAILED);

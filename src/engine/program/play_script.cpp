@@ -17,7 +17,6 @@
 #include "engine/time/wall_clock.h"
 #include "engine/types/texts.h"
 #include "engine/ui/button.h"
-#include "engine/ui/canvas.h"
 #include "engine/ui/label.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/tap_area.h"
@@ -54,15 +53,6 @@ Vec2 MiddleOf(const Object& object) {
   if (const Rect* rect = object.GetRect()) return object.ToWorld() * rect->LocalBox().Center();
   if (const TapArea* area = object.Get<TapArea>()) return object.ToWorld() * area->offset;
   return object.Position();
-}
-
-// Whether a list that it stands in has moved it out of sight, where no finger reaches it.
-bool IsScrolledOut(const Object& object, Vec2 point) {
-  const Vec2 world = Camera::Of(object)->ScreenToWorld(point);
-  for (const Object* above = object.GetParent(); above; above = above->GetParent()) {
-    if (above->Get<Mask>() && !above->GetRect()->Contains(world)) return true;
-  }
-  return false;
 }
 
 bool EndsWithPath(const std::string& path, const std::string& end) {
@@ -258,10 +248,10 @@ std::string PlayScript::Tap(const Step& step) {
     if (!object) return "nothing of that name can be seen";
     point = *FindOnScreen(*object);
     if (step.verb == "tap") {
-      if (IsScrolledOut(*object, point)) return "it is scrolled out of sight";
       const Button* button = object->Get<Button>();
       if (button && !button->interactable) return "it takes no tap now";
       const Object* top = TouchSystem::FindUi(point);
+      if (button && top != object && object->IsBelow(top)) return "no finger reaches it; is it scrolled out?";
       if (top && !top->IsBelow(object) && !object->IsBelow(top)) {
         if (gameTime.realNow > busyUntil_ + PATIENCE) return top->Path() + " lies above it";
         --next_;
