@@ -143,6 +143,12 @@ TEST_F(Touches, QuickTapsMeanWhatTheFirstOfThemCouldMean) {
   EXPECT_EQ(TapAfter(0.6, {90, 0}), Clicked{pays}) << "the finger has rested";
   window->SetActive(false);
   EXPECT_EQ(TapAfter(0.1, {90, 0}), Clicked{}) << "nor does what lay behind a window answer at once";
+
+  EXPECT_EQ(TapAfter(1, {50, 0}), Clicked{opens});
+  window->SetActive(false);
+  opens->SetEnabled(false);
+  buys->GetObject().GetRect()->SetAnchoredPosition({90, 0});
+  EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{}) << "it has only just moved there";
 }
 
 TEST_F(Touches, QuickTapsDontReachWhatLayBehindOrOffTheScreen) {

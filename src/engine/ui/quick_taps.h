@@ -23,6 +23,7 @@ class QuickTaps {
   struct Thing {
     Ref<Object> object;
     double seenAt;
+    Vec2 place;  // at that time, in design pixels
   };
   void See(Object& object, double now);
 
