@@ -13,7 +13,7 @@ namespace Tamber {
 namespace {
 
 // Merchants come only into a game that has their window, so this is about the whole game.
-void ExpectMerchantsToHoldAtMost(int share) {
+TEST(Merchants, LeaveSeatsToBuyersHoweverLongNobodySeesToThem) {
   HeadlessGame game;
   LiveShowrooms showrooms(game);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
@@ -22,23 +22,23 @@ void ExpectMerchantsToHoldAtMost(int share) {
   showrooms.LookAt(4);
   const auto watch = [&] {
     showrooms.Watch(1200);
-    const int merchants = showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
-    EXPECT_LE(share * merchants, static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size()));
-    return merchants;
+    return showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
   };
-  watch();
+  const auto seats = [&] {
+    return static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size());
+  };
+  EXPECT_LE(2 * watch(), seats());
   UserSvr::INSTANCE->data.coin = 1e30;
   for (const Offer& offer : GetOffers()) {
     if (offer.sceneId == 4 && offer.isNewCar) offer.buy();
   }
-  EXPECT_GT(watch(), 0);
-}
+  const int merchants = watch();
+  EXPECT_LE(2 * merchants, seats());
+  EXPECT_GT(4 * merchants, seats());
 
-TEST(Merchants, LeaveHalfOfTheSeatsToBuyersHoweverLongNobodySeesToThem) { ExpectMerchantsToHoldAtMost(2); }
-
-TEST(Merchants, LeaveThreeQuartersWhileThePlayerIsAway) {
   gameViews.isPlayerThere = [] { return false; };
-  ExpectMerchantsToHoldAtMost(4);
+  EXPECT_LE(4 * watch(), seats()) << "he is away";
+  EXPECT_GT(watch(), 0);
   gameViews.isPlayerThere = [] { return true; };
 }
 

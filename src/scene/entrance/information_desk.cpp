@@ -113,18 +113,20 @@ void InformationDesk::BeFree() {
   facade->guestMgr->TryAllotSeatToGuest();
 }
 
-bool InformationDesk::TryReceiveVisitor() {
-  return LeavesSeatsForBuyers() && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
-}
-
 // Visitors stay until the player sees to them, and he may be away for hours. Half of the seats are always for those who
-// buy, and three quarters while he is away.
-bool InformationDesk::LeavesSeatsForBuyers() const {
+// buy. While he is away it is three quarters: whoever is too many goes, one after the other, and may come again.
+bool InformationDesk::TryReceiveVisitor() {
+  const bool isPlayerThere = gameViews.isPlayerThere();
+  const int seats = static_cast<int>(facade->tableMgr->GetUnlockSeatList().size()) / (isPlayerThere ? 2 : 4);
   int visitors = 0;
-  facade->guestMgr->IterateGuestList(
-      [&](const Guest& guest) { visitors += IsVisitor(guest.GetState()) ? 1 : 0; });
-  const int share = gameViews.isPlayerThere() ? 2 : 4;
-  return share * (visitors + 1) <= static_cast<int>(facade->tableMgr->GetUnlockSeatList().size());
+  Guest* waiting = nullptr;
+  facade->guestMgr->IterateGuestList([&](Guest& guest) {
+    if (!IsVisitor(guest.GetState())) return;
+    ++visitors;
+    if (!guest.conversation) waiting = &guest;
+  });
+  if (visitors > seats && !isPlayerThere && waiting) waiting->LeaveAfterVisit();
+  return visitors < seats && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
 }
 
 bool InformationDesk::TryReceiveAdPeople() {

@@ -32,7 +32,6 @@ class InformationDesk : public AbstractStoreSceneComponent {
   void EndTalking();
   void BeFree();
   bool TryReceiveVisitor();
-  bool LeavesSeatsForBuyers() const;
   bool TryReceiveAdPeople();
   bool TryReceiveColorEggPeople();
   void SendToSeat();
