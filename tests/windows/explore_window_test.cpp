@@ -1,4 +1,5 @@
 #include "windows/explore/explore_window.h"
+#include "engine/ui/touch_system.h"
 #include "services/explore_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
@@ -33,6 +34,7 @@ class ExploreWindowTest : public WindowTest {
     window = WindowMgr::instance->Show<ExploreWindow>(1);
     game.Play(OPENING_SECONDS, HeadlessGame::SMOOTH);
   }
+  ~ExploreWindowTest() override { touchSystem.Clear(); }
   static ExploreSvr& Walks() { return *ExploreSvr::INSTANCE; }
   static std::int64_t Diamonds() { return UserSvr::INSTANCE->GetDiamond(); }
   void Turn(std::size_t card) const { window->itemList[card]->OnClick(); }
@@ -71,6 +73,22 @@ TEST_F(ExploreWindowTest, OfTwoCardsTappedAtOnceOneCounts) {
   game.Play(1);
   Turn(1);  // and none while the walk goes on
   EXPECT_EQ(Walks().GetRestCoinCardNum(), left);
+}
+
+TEST_F(ExploreWindowTest, TapsThatHurryTheShowTurnNoCardButTheWayHomeIsOpen) {
+  WinStops(1);
+  Turn(0);
+  for (int taps = 0; taps < 40; ++taps) {
+    input.Press({});
+    input.BeginFrame();
+    touchSystem.Frame();
+    input = {};
+    game.Play(0.2, HeadlessGame::SMOOTH);
+  }
+  EXPECT_TRUE(window->exitBtn->interactable);
+  EXPECT_FALSE(window->CanTurnCard());
+  game.Play(0.4, HeadlessGame::SMOOTH);
+  EXPECT_TRUE(window->CanTurnCard());
 }
 
 TEST_F(ExploreWindowTest, NobodyGoesHomeWhileACardTurnsOrAfterABomb) {
