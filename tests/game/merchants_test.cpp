@@ -13,7 +13,7 @@ namespace Tamber {
 namespace {
 
 // Merchants come only into a game that has their window, so this is about the whole game.
-TEST(Merchants, LeaveSeatsToBuyersHoweverLongNobodySeesToThem) {
+TEST(Visitors, LeaveSeatsToBuyersHoweverLongNobodySeesToThem) {
   HeadlessGame game;
   LiveShowrooms showrooms(game);
   StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
@@ -22,7 +22,10 @@ TEST(Merchants, LeaveSeatsToBuyersHoweverLongNobodySeesToThem) {
   showrooms.LookAt(4);
   const auto watch = [&] {
     showrooms.Watch(1200);
-    return showrooms.Current().guestMgr->GetAimStateGuestCnt(GuestStateEnum::AD_PEOPLE, 0);
+    int visitors = 0;  // merchants, and those with a story
+    showrooms.Current().guestMgr->IterateGuestList(
+        [&](const Guest& guest) { visitors += IsVisitor(guest.GetState()) ? 1 : 0; });
+    return visitors;
   };
   const auto seats = [&] {
     return static_cast<int>(showrooms.Current().tableMgr->GetUnlockSeatList().size());
@@ -32,9 +35,9 @@ TEST(Merchants, LeaveSeatsToBuyersHoweverLongNobodySeesToThem) {
   for (const Offer& offer : GetOffers()) {
     if (offer.sceneId == 4 && offer.isNewCar) offer.buy();
   }
-  const int merchants = watch();
-  EXPECT_LE(2 * merchants, seats());
-  EXPECT_GT(4 * merchants, seats());
+  const int visitors = watch();
+  EXPECT_LE(2 * visitors, seats());
+  EXPECT_GT(4 * visitors, seats());
 
   gameViews.isPlayerThere = [] { return false; };
   EXPECT_LE(4 * watch(), seats()) << "he is away";

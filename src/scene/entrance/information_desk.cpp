@@ -114,18 +114,18 @@ void InformationDesk::BeFree() {
 }
 
 // Visitors stay until the player sees to them, and he may be away for hours. Half of the seats are always for those who
-// buy. While he is away it is three quarters: whoever is too many goes, one after the other, and may come again.
+// buy. While he is away it is three quarters: merchants too many go, one after the other, and may come again.
 bool InformationDesk::TryReceiveVisitor() {
   const bool isPlayerThere = gameViews.isPlayerThere();
   const int seats = static_cast<int>(facade->tableMgr->GetUnlockSeatList().size()) / (isPlayerThere ? 2 : 4);
   int visitors = 0;
-  Guest* waiting = nullptr;
+  Guest* merchant = nullptr;
   facade->guestMgr->IterateGuestList([&](Guest& guest) {
     if (!IsVisitor(guest.GetState())) return;
     ++visitors;
-    if (!guest.conversation) waiting = &guest;
+    if (guest.GetState() == GuestStateEnum::AD_PEOPLE) merchant = &guest;
   });
-  if (visitors > seats && !isPlayerThere && waiting) waiting->LeaveAfterVisit();
+  if (visitors > seats && !isPlayerThere && merchant) merchant->LeaveAfterVisit();
   return visitors < seats && (TryReceiveAdPeople() || TryReceiveColorEggPeople());
 }
 

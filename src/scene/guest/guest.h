@@ -5,7 +5,6 @@
 
 #include "data/enums/feature_enums.h"
 #include "data/records/guest_total_data.h"
-#include "framework/window_base.h"
 #include "scene/order/order_data.h"
 #include "scene/person/person_base.h"
 
@@ -32,7 +31,6 @@ class Guest : public GuestBase {
   bool canAngry = true;
   bool canTestDrive = false;
   int colorEggTalkId = 0;
-  Ref<WindowBase> conversation;  // the window in which the player talks with a visitor
   MulticastEvent<GuestStateEnum> onGuestStateChange;
   MulticastEvent<> onAngryClickItemClick;
 

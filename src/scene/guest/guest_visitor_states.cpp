@@ -63,8 +63,8 @@ void GuestStateToAdPeople::ShowBubble() {
   talkItem = ObjectMgr::instance->Get<GuestAdBubble>(guest.personUI);
   if (!talkItem) return;
   const auto openWindow = [this] {
-    guest.conversation = Open<Guest*, GuestAdBubble*, const AdPeopleConfig*>("AdPeopleWindow", &guest,
-                                                                             talkItem.Get(), adPeopleConfig);
+    Open<Guest*, GuestAdBubble*, const AdPeopleConfig*>("AdPeopleWindow", &guest, talkItem.Get(),
+                                                        adPeopleConfig);
   };
   talkItem->Init(openWindow, guest.GetOrderBubblePos(), *adPeopleConfig);
   if (guestName) guestName->SetOrderLayer(guest);
@@ -94,8 +94,7 @@ void GuestStateToColorEggPeople::ShowBubble() {
   const auto openWindow = [this] {
     AnalysisMgr::SendUserBehaviorEvent("ClickEasterEggGuest",
                                        {{"talkId", std::to_string(guest.colorEggTalkId)}});
-    guest.conversation =
-        Open<Guest*, GuestColorEggTalkBubble*>("ColorEggTalkWindow", &guest, colorEggTalkBubble.Get());
+    Open<Guest*, GuestColorEggTalkBubble*>("ColorEggTalkWindow", &guest, colorEggTalkBubble.Get());
   };
   colorEggTalkBubble->Init(openWindow, guest.GetOrderBubblePos());
 }

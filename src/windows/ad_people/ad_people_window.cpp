@@ -69,10 +69,11 @@ void AdPeopleWindow::Fly(const ItemConfig& reward, std::function<void()> complet
   }
 }
 
-// He may have gone meanwhile, with his showroom.
+// He may have gone meanwhile, and somebody else may have his bubble now.
 void AdPeopleWindow::GuestLeave() {
+  if (!targetGuest) return;
   if (targetBubble) targetBubble->Remove();
-  if (targetGuest) targetGuest->LeaveAfterVisit();
+  targetGuest->LeaveAfterVisit();
 }
 
 }  // namespace Tamber

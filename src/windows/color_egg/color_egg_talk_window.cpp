@@ -125,9 +125,11 @@ void ColorEggTalkWindow::ColorEggFly() {
            EasterEggSvr::INSTANCE->CheckClueFinishByTypeAndRequireId(TALK, talkConfig->id));
 }
 
+// He may have gone meanwhile, and somebody else may have his bubble now.
 void ColorEggTalkWindow::GuestLeave() {
+  if (!targetGuest) return;
   if (targetBubble) targetBubble->Remove();
-  if (targetGuest) targetGuest->LeaveAfterVisit();
+  targetGuest->LeaveAfterVisit();
 }
 
 }  // namespace Tamber
