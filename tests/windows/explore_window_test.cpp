@@ -76,19 +76,23 @@ TEST_F(ExploreWindowTest, OfTwoCardsTappedAtOnceOneCounts) {
 }
 
 TEST_F(ExploreWindowTest, TapsThatHurryTheShowTurnNoCardButTheWayHomeIsOpen) {
-  WinStops(1);
-  Turn(0);
-  for (int taps = 0; taps < 40; ++taps) {
+  const auto tap = [&] {
     input.Press({});
     input.BeginFrame();
     touchSystem.Frame();
     input = {};
     game.Play(0.2, HeadlessGame::SMOOTH);
+  };
+  for (const bool goesOn : {false, true}) {
+    Turn(0);
+    for (int taps = 0; taps < 40 && !window->exitBtn->interactable; ++taps) tap();
+    tap();
+    EXPECT_TRUE(window->exitBtn->interactable);
+    EXPECT_FALSE(window->CanTurnCard());
+    for (int taps = 0; taps < 5 && goesOn; ++taps) tap();
+    if (!goesOn) game.Play(0.4, HeadlessGame::SMOOTH);
+    EXPECT_TRUE(window->CanTurnCard()) << "who has rested, or goes on all the same, means the cards";
   }
-  EXPECT_TRUE(window->exitBtn->interactable);
-  EXPECT_FALSE(window->CanTurnCard());
-  game.Play(0.4, HeadlessGame::SMOOTH);
-  EXPECT_TRUE(window->CanTurnCard());
 }
 
 TEST_F(ExploreWindowTest, NobodyGoesHomeWhileACardTurnsOrAfterABomb) {
