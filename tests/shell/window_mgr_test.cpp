@@ -177,6 +177,17 @@ TEST_F(Windows, TakeNoTapThatWasMeantForSomethingElse) {
   EXPECT_EQ(window->taps, 1);
   Run(1);
 
+  input.Press({375, 667});
+  input.BeginFrame();
+  window = Show<ClosableWindow>();
+  Run(0.3);
+  input = {};
+  tap();
+  EXPECT_EQ(window->taps, 0) << "the finger happened to come down in that moment";
+  Run(0.6);
+  tap();
+  Run(1);
+
   input.Back();
   input.BeginFrame();
   window = Show<ClosableWindow>();

@@ -134,6 +134,7 @@ Touch TouchSystem::TouchAt(Vec2 screen, const Object& target) const {
 void TouchSystem::Frame() {
   if (input.pressed || input.isHeld || input.scrolled != 0 || input.back) touchedAt_ = gameTime.realNow;
   if (modal) input.back = false;
+  isTelling_ = true;
   if (input.pressed) Press(input.position);
   if (input.isHeld && !input.pressed) Hold(input.position);
   if (input.released) Release(input.position);
@@ -142,6 +143,7 @@ void TouchSystem::Frame() {
     TellAll<DragHandler>(wheeled, [](DragHandler& handler) { handler.OnWheel(input.scrolled); });
   }
   last_ = input.position;
+  isTelling_ = false;
 }
 
 void TouchSystem::Press(Vec2 screen) {
