@@ -44,6 +44,7 @@ void ColorEggTalkWindow::ContinueTalk() {
   } else {
     clickTipsPart->SetActive(false);
     choosePart->SetActive(true);
+    WaitForReader();
   }
 }
 
