@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "app/events/showroom_events.h"
+#include "data/constants/store_scene_module_config.h"
 #include "data/tables/staff_config.h"
 #include "framework/localization_mgr.h"
 #include "scene/entrance/guest_line_up_mgr.h"
@@ -21,6 +22,8 @@
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/table_mgr.h"
 #include "services/easter_egg_svr.h"
+#include "services/reputation_svr.h"
+#include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
@@ -100,6 +103,19 @@ TEST_F(OneGuest, LosesPatienceAndLeavesNoOrderBehind) {
   EXPECT_EQ(UserSvr::INSTANCE->GetTotalEarnCoin(), before);
   Invite();
   WatchUntil(EAT_DISH);
+}
+
+TEST_F(OneGuest, CostsReputationWhenHeIsAngryUnlessThePlayerIsAway) {
+  StoreSceneSvr::INSTANCE->data.highestLevelSceneId = StoreSceneModuleConfig::SCENE_MAX_COUNT;
+  const auto lose = [&](bool isPlayerThere) {
+    gameViews.isPlayerThere = [=] { return isPlayerThere; };
+    const int before = ReputationSvr::INSTANCE->GetCurrentReputationValue();
+    Invite();
+    guest->LeaveAngry();
+    return before - ReputationSvr::INSTANCE->GetCurrentReputationValue();
+  };
+  EXPECT_EQ(lose(false), 0);
+  EXPECT_GT(lose(true), 0);
 }
 
 TEST_F(OneGuest, OrdersAsSoonAsHeIsComfortedAndCannotBeServedTwice) {

@@ -11,6 +11,7 @@
 #include "scene/staff/waiter_mgr.h"
 #include "scene/table/table_mgr.h"
 #include "services/car_svr.h"
+#include "services/store_scene_earning_svr.h"
 #include "services/store_scene_svr.h"
 #include "services/user_svr.h"
 #include "shell/object_mgr.h"
@@ -91,6 +92,23 @@ TEST_F(LiveHour, IsBuiltAgainAtAnyMoment) {
   }
   showrooms.LookAt(1);
   CloseAndCheck();
+}
+
+TEST_F(LiveHour, EarnsBehindAWindowOnceThePlayerHasGoneAway) {
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+  StoreSceneSvr::INSTANCE->UnlockStoreScene(2);
+  showrooms.LookAt(2);
+  showrooms.Column().AllScenePause();
+  const auto earn = [&](bool isPlayerThere) {
+    constexpr int SECONDS = 100;
+    gameViews.isPlayerThere = [=] { return isPlayerThere; };
+    const BigNumber before = UserSvr::INSTANCE->GetTotalEarnCoin();
+    showrooms.Watch(SECONDS);
+    return (UserSvr::INSTANCE->GetTotalEarnCoin() - before).value / SECONDS;
+  };
+  const double all = StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning().value;
+  EXPECT_LT(earn(true), all * 0.9);
+  EXPECT_NEAR(earn(false), all, all * 0.02);
 }
 
 // Else no measurement could be trusted, and a rare fault never found again.
