@@ -166,11 +166,10 @@ TEST_F(OneGuest, VisitsUntilThePlayerAnswers) {
     guest->ChooseSeatAd(room->tableMgr->GetRanVacancySeat());
     showrooms.Watch(300);
     ASSERT_TRUE(guest);
-    Ref<GuestAdBubble> offer = guest->GetObject().GetBelow<GuestAdBubble>();
-    ASSERT_TRUE(offer);
+    ASSERT_TRUE(guest->GetObject().GetBelow<GuestAdBubble>());
     if (isAnswered) {
-      offer->Remove();
       guest->LeaveAfterVisit();
+      EXPECT_EQ(ObjectMgr::instance->GetUsedCount("GuestAdBubble"), 0) << "the next one may have it already";
     } else {
       room->guestMgr->Clear();
     }

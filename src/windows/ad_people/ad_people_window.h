@@ -41,7 +41,6 @@ class AdPeopleWindow : public WindowBase,
   const AdPeopleConfig* adPeopleConfig = nullptr;
   ItemConfig acceptRewardItemConfig, rejectRewardItemConfig;
   Ref<Guest> targetGuest;
-  Ref<GuestAdBubble> targetBubble;
 };
 
 }  // namespace Tamber

@@ -46,7 +46,6 @@ class ColorEggTalkWindow : public WindowBase,
   void GuestLeave();
 
   Ref<Guest> targetGuest;  // may go with his showroom
-  Ref<GuestColorEggTalkBubble> targetBubble;
   const EasterEggConfig::TalkConfig* talkConfig = nullptr;
   std::size_t talkStringIndex = 0;
   bool canClick = true;
