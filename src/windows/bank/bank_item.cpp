@@ -34,7 +34,7 @@ void BankItem::ShowRest(LocalizationText& text, int rest, int limit, bool canHav
   const auto paint = [](const char* colour, int number) {
     return fmt::format("<color={}>{}</color>", colour, number);
   };
-  if (canHave) return text.SetNonLocalizationParam({paint("'#b4f0b0'", rest), paint("'#b4f0b0'", limit)});
+  if (canHave) return text.SetNonLocalizationParam({paint("'#FF6075'", rest), paint("'#FF6075'", limit)});
   text.SetNonLocalizationParam({paint("red", 0), paint("'#343C4F'", limit)});
 }
 
