@@ -185,7 +185,12 @@ TEST_F(Windows, TakeNoTapThatWasMeantForSomethingElse) {
   tap();
   EXPECT_EQ(window->taps, 0) << "the finger happened to come down in that moment";
   Run(0.6);
+  ClosableWindow* next = nullptr;
+  window->onWindowHideStart.AddListener([&] { next = Show<ClosableWindow>(); });
   tap();
+  Run(0.5);
+  tap();
+  EXPECT_EQ(next->taps, 1) << "a tap has opened it";
   Run(1);
 
   input.Back();

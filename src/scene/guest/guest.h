@@ -95,6 +95,7 @@ class Guest : public GuestBase {
   bool IsAngry() const;  // by his latest pose
 
  private:
+  void EndState();  // he is busy with nothing any more
   void TakeSeat(Seat* guestSeat);
   void ShowDemand();
   void OnDemandClick();
