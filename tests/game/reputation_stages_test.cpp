@@ -44,6 +44,16 @@ TEST_F(ReputationStages, ANewHighestOneIsPaidOnce) {
   EXPECT_EQ(WaitForWindow(20), "");
 }
 
+// Both offers wait for a free screen.
+TEST_F(ReputationStages, ADeeperFallBringsNoSecondOfferOnceTheFirstIsTaken) {
+  Change(99 - ReputationSvr::INSTANCE->GetCurrentReputationValue());
+  Change(-50);
+  ASSERT_EQ(WaitForWindow(20), "ReputationEmergencyEventWindow");
+  EXPECT_TRUE(Tap("adBtn"));
+  Run(1);
+  EXPECT_EQ(WaitForWindow(60), "ReputationNewLevelWindow");
+}
+
 TEST_F(ReputationStages, AFallIntoTheHoleIsMendedOnceADay) {
   Change(99 - ReputationSvr::INSTANCE->GetCurrentReputationValue());
   ASSERT_EQ(WaitForWindow(20), "ReputationEmergencyEventWindow");
