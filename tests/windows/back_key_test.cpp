@@ -19,10 +19,25 @@ class BackKey : public WindowTest {
 };
 
 TEST_F(BackKey, ClosesWindowsWithACloseButtonAndOthers) {
-  Open<int>("LevelUpWindow", 2);
+  Open("RacingTrophyWindow");
   EXPECT_TRUE(Closes());
   WindowMgr::instance->Show<CarModelDispatchSuccessInfoWindow>(1)->Init({1201}, 1, 2);
   EXPECT_TRUE(Closes());
+}
+
+TEST_F(BackKey, ClosesFirstWhatLiesOnTopOfAWindow) {
+  const struct {
+    std::function<void()> open;
+    const char* button;
+  } cases[] = {{[] { Open<int>("RacingCarDetailWindow", 1); }, "infoBtn"},
+               {[] { Open("RacingCarSupportWindow"); }, "curSelectPartBtn"}};
+  for (const auto& [open, button] : cases) {
+    open();
+    game.Play(1);
+    EXPECT_TRUE(Tap(button));
+    EXPECT_FALSE(Closes()) << button;
+    EXPECT_TRUE(Closes()) << button;
+  }
 }
 
 TEST_F(BackKey, DoesNothingToWindowsThatWantAnAnswer) {
@@ -30,6 +45,7 @@ TEST_F(BackKey, DoesNothingToWindowsThatWantAnAnswer) {
   const auto answer = [&] { ++answers; };
   const std::function<void()> openings[] = {
       [] { Open<BigNumber>("HotSellDetailWindow", 100); },
+      [] { Open<int>("LevelUpWindow", 2); },
       [] { Open("ReturnRewardWindow"); },
       [] { Open("SevenSignInRewardWindow"); },
       [&] {
