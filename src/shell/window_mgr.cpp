@@ -33,6 +33,7 @@ void ShowToast(GameToast* toast, Object* layer, const std::string& msg, bool nee
   if (!toast) return;
   const std::vector<GameToast*> others = layer->AllBelow<GameToast>();
   toast->GetObject().SetParent(layer);
+  toast->GetObject().SetLayerBelow(layer->GetLayer());
   toast->ShowToast(msg, needLocation, showTime, appearTime, disTime);
   for (GameToast* other : others) other->GiveWayTo(*toast);
 }

@@ -69,6 +69,13 @@ TEST_F(CarModelsAtHome, TheCarLeavesTheLightWithItsWindow) {
   EXPECT_FALSE(Models().CheckCarModelDispatch(DOG)) << "there is only one car";
 }
 
+TEST_F(CarModelsAtHome, WhatIsSaidCanBeReadOverTheCarInTheLight) {
+  Open();
+  WindowMgr::instance->ShowNormalToast("!");
+  const Object& toast = *WindowMgr::instance->layer3->Child(0)->Child(0);
+  EXPECT_GT(Camera::Of(toast)->depth, Camera::Of(stand->GetObject())->depth);
+}
+
 // A clue asks for the skater beside the seventh car. He is the best of the three, and it is the dearest car.
 TEST_F(CarModelsAtHome, SentAllAtOnceTheySolveClues) {
   constexpr int SKATER = 1205, SHOWROOM = 2, CAR = 7;
