@@ -4,6 +4,7 @@
 #include "scene/guest/guest_mgr.h"
 #include "scene/store_scene_mgr.h"
 #include "services/test_drive_svr.h"
+#include "services/tutorial_svr.h"
 #include "windows/test_drive/test_drive_window.h"
 
 namespace Tamber {
@@ -55,6 +56,7 @@ TEST_F(TestDriveRide, EndsOnEveryRoadAndIsPaidOnce) {
     EXPECT_TRUE(WindowMgr::instance->NoWindow()) << points;
     EXPECT_FALSE(guest) << "he is still there";
   }
+  EXPECT_TRUE(TutorialSvr::INSTANCE->CheckAlreadyFinishSoftTutorial(TutorialPositionEnum::TEST_DRIVE));
 }
 
 TEST_F(TestDriveRide, NothingEndsItEarly) {

@@ -117,6 +117,7 @@ void TestDriveGuestTalk::Choose(std::size_t index, const ItemConfig& offer) {
     button.onClick.RemoveListeners(this);
     if (i != index) tween::Scale(&button.GetObject(), 0, LEAVE_SECONDS);
   }
+  HideTutorial();
   answerResult = TestDriveSvr::INSTANCE->ChooseItem(offer.type, offer.id);
   ChangeReputation(buttonItemImg[index]->GetObject().Position());
   parent->ChangeByChoose(offer, offer.type == CAR ? answer->carStageLevel : -1);
