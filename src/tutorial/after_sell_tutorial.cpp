@@ -36,7 +36,8 @@ void AfterSellTutorial::PointAtButton() {
       !StoreSceneSvr::INSTANCE->CheckSceneUnlockFunction(FunctionTypeEnum::AFTER_SELL)) {
     return;
   }
-  finger->Tap(Spot::Near(*button));
+  constexpr Vec2 ON_ITS_PICTURE{0, 0.3f};
+  finger->Tap(Spot::Near(*button, ON_ITS_PICTURE));
 }
 
 void AfterSellTutorial::OnAfterSellBtnClickEvent() {

@@ -28,7 +28,8 @@ void ExploreTutorial::OnCanExploreEvent() {
   exploreBtn = World::Current().Find("exploreBtn");
   if (!exploreBtn) return;
   ExploreTutorialWindow::needExploreTutorial = true;
-  exploreFinger->Tap(Spot::Near(*exploreBtn));
+  constexpr Vec2 ON_ITS_PICTURE{0, 0.3f};
+  exploreFinger->Tap(Spot::Near(*exploreBtn, ON_ITS_PICTURE));
   PlayShakeAnim();
 }
 
