@@ -93,6 +93,11 @@ TEST_F(WindowTest, TasksThatCanBeTakenStandFirstAndArePaidOnce) {
   EXPECT_EQ(Diamonds() - before, task->reward.number.GetIntValue());
   EXPECT_EQ(Titles().front(), "task_title_finish") << "what was taken stands last";
   EXPECT_FALSE(svr.ReceiveTaskReward(task->id));
+
+  for (const auto& other : svr.GetAllTaskData()) {
+    svr.AddProcess(other->category, other->conditionKey, other->totalProgress);
+  }
+  EXPECT_EQ(Titles().front(), "task_title_finish") << "also when all can be taken";
 }
 
 }  // namespace

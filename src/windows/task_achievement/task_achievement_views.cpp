@@ -14,12 +14,14 @@ namespace {
 
 using DataPtr = TaskAchievementSvr::DataPtr;
 
-// What can be taken comes first, then the task that counts the others, and at the end what was taken.
+// What can be taken comes first, then what is still to do, and at the end what was taken. The task that counts the
+// others leads the first of these, or else the second.
 int Rank(const TaskAchievementData& entry) {
   using enum TaskAchievementStateEnum;
-  if (entry.StateEqualTo(FINISH)) return 0;
-  if (entry.KeyEqualTo(TaskAchievementConditionKeyEnum::FINISH_TASK)) return 1;
-  return entry.StateEqualTo(UNFINISHED) ? 2 : 3;
+  const bool countsOthers = entry.KeyEqualTo(TaskAchievementConditionKeyEnum::FINISH_TASK);
+  if (entry.StateEqualTo(FINISH)) return countsOthers ? 0 : 1;
+  if (countsOthers) return 2;
+  return entry.StateEqualTo(UNFINISHED) ? 3 : 4;
 }
 
 // Within a group, what is nearly done comes first.
