@@ -101,7 +101,6 @@ bool ExploreSvr::StartExplore() {
 
 bool ExploreSvr::StartAdExplore() {
   if (!CanStartAdExplore()) return false;
-  --data.canAdExploreCount;
   Start(true);
   return true;
 }
@@ -172,16 +171,14 @@ bool ExploreSvr::FinishExplore() {
                                            TaskAchievementConditionKeyEnum::FINISH_EXPLORE_NUM, 1);
   ++data.totalExploreNum;
   ++data.todayExploreNum;
-  if (!isAdExplore) SpendChance();
+  if (isAdExplore) {
+    --data.canAdExploreCount;
+  } else {
+    SpendChance();
+  }
   MarkSave();
   ExploreEventHolder::ON_EXPLORE_FINISH.Invoke();
   return true;
-}
-
-void ExploreSvr::BookBeforeQuit() {
-  const bool canGoHome =
-      curExploreState == ExploreStateEnum::EXPLORING || curExploreState == ExploreStateEnum::FINISH;
-  if (isAdExplore && canGoHome && !GetCurRewardList().empty()) FinishExplore();
 }
 
 bool ExploreSvr::DoubleReward() {

@@ -12,9 +12,8 @@ namespace Tamber {
 // adds to what he has won so far, or it is a bomb, which takes everything unless an advertisement gives him a
 // second life. From stop to stop he may go on or go home.
 //
-// A walk costs a chance once it is over, or one of the day's advertisements, which has been watched and is spent
-// at its start. It is never saved: the player who closes the game on the way keeps his chance and has won nothing,
-// or has what he could go home with, if his chance was an advertisement.
+// A walk costs a chance, or one of those that the day's advertisements open, once it is over. It is never saved: the
+// player who closes the game on the way keeps his chance and has won nothing.
 class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
  public:
   static constexpr Instance<ExploreSvr> INSTANCE{};
@@ -53,8 +52,6 @@ class ExploreSvr : public DailyRecordSvr<ExploreTotalData> {
   bool Revive();
   // Ends the walk and pays what was won, or nothing after a bomb. False when there is no walk.
   bool FinishExplore();
-  // The game is closed on the way. What an advertisement has opened doesn't come again, so its winnings are paid.
-  void BookBeforeQuit();
   // Pays the latest walk a second time, and never a third; the advertisement for it has been watched.
   bool DoubleReward();
 
