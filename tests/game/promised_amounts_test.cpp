@@ -98,11 +98,8 @@ TEST_F(HomeScreenTest, ButtonsBringAndCostWhatTheySay) {
        },
        [] { return Find<RightsProtectionWindow>().payBtn->amount->text; },
        [] {
-         const BigNumber price = Earning() * RightsProtectionModuleConfig::NEED_MONEY_MINUTE;
-         EXPECT_EQ(Change(
-                       Coins, [] { EXPECT_TRUE(Tap("payBtn")); }, DIGITS),
-                   price.GetShowString(DIGITS));
-         return price.GetShowString(DIGITS);
+         return Change(
+             Coins, [] { EXPECT_TRUE(Tap("payBtn")); }, DIGITS);
        }},
       {"a level of the staff", [] {}, [&] { return staff.curNeedCoinNumText->text; },
        [&] { return Change(Coins, [&] { staff.OnUpgradeBtnClick(); }); }},

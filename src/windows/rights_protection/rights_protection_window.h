@@ -23,8 +23,7 @@ class RightsProtectionWindow : public WindowBase {
   WindowAniTypeEnum GetWindowDisappearAniType() const override { return WindowAniTypeEnum::NONE; }
 
  private:
-  void ShowPrice();  // it follows what the showrooms earn now
-  void Comfort();    // the advertisement was watched
+  void Comfort();  // the advertisement was watched
   void PayCoin();
 
   BigNumber needCoin;
