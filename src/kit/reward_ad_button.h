@@ -21,10 +21,10 @@ void DescribeValue(TypeTag<RewardAdKey>, Type& type);
 // watched to the end:
 //   <Use template="Prefab/Window/Common/AdButton" adKey="LuckyBag" caption="lucky_bag_take"
 //     onWatched="Receive"/>
-// It counts and reports everything itself, takes one tap at a time, and turns grey when the player has seen
-// enough for today. It looks at that, and reports that it is seen, whenever it becomes active: a window that
-// offers it only at the end of a show, or only sometimes, keeps it switched off until then. With
-// reportsShown="false" the window calls ReportShown when it wants that counted.
+// It counts and reports everything itself, takes one tap at a time, and is grey for as long as the player has
+// seen enough for today. It reports that it is seen whenever it becomes active: a window that offers it only at
+// the end of a show, or only sometimes, keeps it switched off until then. With reportsShown="false" the window
+// calls ReportShown when it wants that counted.
 class RewardAdButton : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
@@ -55,10 +55,12 @@ class RewardAdButton : public Component {
   void Refresh();  // whether the player may still watch it today
   void ReportShown() const;
 
+  void OnCreate() override;
   void OnEnable() override;
 
  private:
   void ReceiveReward();
+  void Wake();  // for the next tap
   bool IsBlocked() const;
   AnalysisMgr::Data ReportedData() const;
   const std::string& ReportedName() const { return adName.empty() ? adKey : adName; }

@@ -1,5 +1,10 @@
+#include "data/constants/ad_names.h"
+#include "data/tables/ad_config.h"
+#include "services/ad_control_svr.h"
 #include "services/car_model_svr.h"
+#include "services/user_svr.h"
 #include "shell/game_tips_toast.h"
+#include "windows/car_model/car_model_detail_window.h"
 #include "windows/car_model/car_model_dispatch_success_info_window.h"
 #include "windows/car_model/car_model_unlock_window.h"
 #include "windows/car_model/car_model_upgrade_window.h"
@@ -44,6 +49,26 @@ TEST_F(WindowTest, NewCarModelsAreIntroducedOneAfterAnotherAndThenTheirStars) {
   Tap("tapArea");
   game.Play(3);
   EXPECT_TRUE(WindowMgr::instance->NoWindow());
+}
+
+TEST_F(WindowTest, TheFreeUpgradeIsGreyWhileTheDayHasNoAdvertisementLeft) {
+  constexpr int COSTS_DIAMONDS = 10;
+  constexpr double UNTIL_TOMORROW = 13 * 3600;
+  const auto& config = CarModelConfigAccessor::INSTANCE->GetAllCarModelDetailConfig().front();
+  CarModelSvr::INSTANCE->AddCarModelNumber(config.id, 1, false);
+  CarModelSvr::INSTANCE->GetCarModelData(config.id)->level = COSTS_DIAMONDS;
+  UserSvr::INSTANCE->data.level = COSTS_DIAMONDS + 1;
+  WindowMgr::instance->Show<CarModelDetailWindow>(1)->Init(config);
+  EXPECT_FALSE(Tap("noAdBtn"));
+  for (int left = AdControlConfigAccessor::INSTANCE->GetMaxDailyTotalWatchAdCount(); left > 0; --left) {
+    AdControlSvr::INSTANCE->AddRewardAdCount(RewardAdControlName::UNLOCK_TABLE);
+  }
+  EXPECT_TRUE(Tap("noAdBtn"));
+  game.Pause(UNTIL_TOMORROW);
+  game.Play(1);
+  EXPECT_FALSE(Tap("noAdBtn"));
+  EXPECT_TRUE(Tap("adBtn"));
+  EXPECT_EQ(CarModelSvr::INSTANCE->GetCarModelData(config.id)->level, COSTS_DIAMONDS + 1);
 }
 
 TEST_F(WindowTest, WhatSentModelsChangeIsToldInWholePercents) {
