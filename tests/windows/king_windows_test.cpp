@@ -29,6 +29,7 @@ TEST_F(KingWindows, TheFirstOneIsFreeAndCannotBeSentAway) {
   EXPECT_EQ(AdControlSvr::INSTANCE->GetRewardAdCount("BigStomachKing"), 0);
 }
 
+// Even when the day has none left: he was invited while it had.
 TEST_F(KingWindows, LaterOnesCostAnAdvertisement) {
   GuestSvr::INSTANCE->AddBigStomachKingServeNum(COUNT_DOWN);
   Invite();
@@ -37,6 +38,7 @@ TEST_F(KingWindows, LaterOnesCostAnAdvertisement) {
   EXPECT_EQ(answers, "r");
   game.Play(1);
   Invite();
+  for (int i = 0; i < 100; ++i) AdControlSvr::INSTANCE->AddRewardAdCount("UnlockTable");
   EXPECT_TRUE(Tap("adBtn"));
   Tap("closeBtn");
   EXPECT_EQ(answers, "ra");
