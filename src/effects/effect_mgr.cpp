@@ -399,9 +399,10 @@ void EffectMgr::PlayStoreSceneDragAndUnlockEffect(StoreSceneDragAndUnlockTipDire
 
 void EffectMgr::PlayShakeCameraAnim() {
   constexpr float DEGREES = 1, SECONDS = 0.5f;
-  if (Camera* camera = Camera::Of(*storeScene)) {
-    tween::PunchRotation(camera->GetObject().GetParent(), DEGREES, SECONDS, 10, 1);
-  }
+  const Camera* camera = Camera::Of(*storeScene);
+  if (!camera) return;
+  if (shaking) shaking->Complete();  // or it would stay as crooked as it is just now
+  shaking = tween::PunchRotation(camera->GetObject().GetParent(), DEGREES, SECONDS, 10, 1);
 }
 
 Vec2 EffectMgr::GetStoreSceneToUIPos(Vec2 pos) const {

@@ -138,6 +138,7 @@ class EffectMgr : public Component {
 
   int nowEffectCount = 0;
   double giftArrives = 0;
+  TweenHandle shaking;
   Ref<StoreSceneDragAndUnlockTipEffect> storeSceneDragAndUnlockTipEffect;  // kept after the first hint
 };
 

@@ -252,6 +252,16 @@ TEST_F(Effects, TextsLeaveByThemselves) {
   EXPECT_EQ(said.size(), 1u);
 }
 
+TEST_F(Effects, AShakeDuringAnotherLeavesTheCameraStraight) {
+  const Object& rig = *Camera::Of(*effects->storeScene)->GetObject().GetParent();
+  effects->PlayShakeCameraAnim();
+  Run(0.12);
+  EXPECT_NE(rig.LocalRotation().z, 0);
+  effects->PlayShakeCameraAnim();
+  Run(1);
+  EXPECT_EQ(rig.LocalRotation().z, 0);
+}
+
 // Also while it rises.
 TEST_F(Effects, WhatASaleBroughtStaysInSight) {
   constexpr float LEFT = -3.7f, RIGHT = 2.7f, WORDS = 1.5f;
