@@ -2,6 +2,7 @@
 
 #include "scene/unlock/store_scene_condition_item.h"
 #include "scene/unlock/store_scene_unlock_item.h"
+#include "services/ad_platform_svr.h"
 #include "services/store_scene_svr.h"
 #include "shell/object_mgr.h"
 #include "simulation/live/live_showrooms.h"
@@ -46,6 +47,19 @@ TEST(UnlockPanel, AsksForNoAdvertisementThatTheLastShowroomAskedFor) {
   EXPECT_EQ(second, first);
   EXPECT_FALSE(second->adBtn->IsSelfActive());
   EXPECT_TRUE(second->unlockBtn->GetObject().IsSelfActive());
+}
+
+TEST(UnlockPanel, AsksForNoAdvertisementOnceEnoughWereWatchedElsewhere) {
+  HeadlessGame game;
+  const LiveShowrooms live(game);
+  StoreSceneSvr::INSTANCE->unlockSceneForFree = true;
+  auto* panel = ObjectMgr::instance->Get<StoreSceneUnlockItem>(&live.Column().GetObject());
+  panel->Init(2);
+  for (const bool isMissingOne : {true, false}) {
+    AdPlatformSvr::INSTANCE->AddAdCount();
+    EXPECT_EQ(panel->adBtn->IsSelfActive(), isMissingOne);
+    EXPECT_EQ(panel->unlockBtn->GetObject().IsSelfActive(), !isMissingOne);
+  }
 }
 
 }  // namespace

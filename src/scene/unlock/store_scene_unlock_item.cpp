@@ -2,6 +2,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/showroom_events.h"
+#include "app/events/user_events.h"
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/car_config_accessor.h"
 #include "data/tables/guest_config.h"
@@ -82,6 +83,7 @@ void StoreSceneUnlockItem::AddEvent() {
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.AddListener(this, [this](int sceneId) {
     if (sceneId == unlockSceneId) Remove();
   });
+  AdPlatformEventHolder::ON_AD_COUNT_CHANGE.AddListener(this, &StoreSceneUnlockItem::UnlockStateRefresh);
   unlockBtn->onClick.AddListener(this, &StoreSceneUnlockItem::TryUnlockScene);
 }
 
@@ -89,6 +91,7 @@ void StoreSceneUnlockItem::Remove() {
   StoreSceneEventHolder::ON_STORE_SCENE_CONDITION_CHANGE.RemoveListeners(this);
   StoreSceneEventHolder::ON_STORE_SCENE_ALL_CONDITION_FINISHED.RemoveListeners(this);
   StoreSceneEventHolder::ON_STORE_SCENE_UNLOCK.RemoveListeners(this);
+  AdPlatformEventHolder::ON_AD_COUNT_CHANGE.RemoveListeners(this);
   unlockBtn->onClick.RemoveListeners(this);
   UnlockAniState(false);
   onMaskRemove.Invoke();
