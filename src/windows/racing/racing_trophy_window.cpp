@@ -76,6 +76,7 @@ void RacingTrophyItem::OnUpgradeTrophyBtnClick() {
   AudioMgr::instance->PlayEffect(AudioEffectEnum::USER_UPGRADE, 1);
   sparkle->Play();
   for (Object* grown : {&trophyIcon->GetObject(), &additionProfitText->GetObject()}) {
+    tween::Kill(grown, true);
     tween::PunchScale(grown, {SWELL, SWELL}, SECONDS, 4);
   }
   Refresh();
