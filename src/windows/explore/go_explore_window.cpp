@@ -18,8 +18,6 @@ void ExplainThatThereIsNoChance() { WindowMgr::instance->ShowNormalToast("explor
 }  // namespace
 
 void GoExploreWindow::OnStart() {
-  const int rest = ExploreSvr::INSTANCE->GetTodayRestExploreNum();
-  exploreNumText->SetKeyWithNonLocalizationParam("explore_num_tip_nu", {std::to_string(rest)});
   if (ExploreTutorialWindow::needExploreTutorial) TutorialMode();
   countDownTimeText->Start([] { return ExploreSvr::INSTANCE->GetNowAddExploreCountNeedTime(); });
   RefreshTime();
@@ -35,6 +33,8 @@ void GoExploreWindow::TutorialMode() {
 
 void GoExploreWindow::RefreshTime() {
   ExploreSvr& walks = *ExploreSvr::INSTANCE;
+  exploreNumText->SetKeyWithNonLocalizationParam("explore_num_tip_nu",
+                                                 {std::to_string(walks.GetTodayRestExploreNum())});
   RefreshAdCount();
   RefreshCanAdCount();
   normalBtnImg->SetSprite(walks.CanStartExplore() ? normalBtnSprite : normalBtnGraySprite);

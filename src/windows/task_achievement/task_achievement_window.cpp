@@ -16,6 +16,7 @@ void TaskAchievementWindow::AddEvent() {
   for (auto* finish : {&Events::TASK_FINISH, &Events::ACHIEVEMENT_FINISH}) {
     finish->AddListener(this, [this](int) { RefreshRedDot(); });
   }
+  Events::TASK_REFRESH.AddListener(this, &TaskAchievementWindow::RefreshRedDot);
   for (auto* received : {&Events::RECEIVED_TASK_REWARD, &Events::RECEIVED_ACHIEVEMENT_REWARD}) {
     received->AddListener(this, [this](int) { hasReceiveReward = true; });
   }
