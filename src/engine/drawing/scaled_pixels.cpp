@@ -56,6 +56,15 @@ const Pixels& ScaledPixels::Add(float scale, std::unique_ptr<Pixels> pixels) {
   return *version->pixels;
 }
 
+bool ScaledPixels::KeepLatest() {
+  Version* latest = nullptr;
+  for (Version& version : versions_) {
+    if (version.pixels && (!latest || version.latestUse > latest->latestUse)) latest = &version;
+  }
+  if (latest) latest->latestUse = frame;
+  return latest != nullptr;
+}
+
 bool ScaledPixels::IsEmpty() const {
   return std::ranges::none_of(versions_, [](const Version& v) { return v.pixels != nullptr; });
 }

@@ -17,6 +17,8 @@ class ScaledPixels {
   // The version to stretch while another one is being painted, or null.
   const Pixels* FindNearest(float scale);
   const Pixels& Add(float scale, std::unique_ptr<Pixels> pixels);
+  // Keeps the version that was used last, as if it were shown now. False when there is none.
+  bool KeepLatest();
 
   void Clear() { versions_.clear(); }
   bool IsEmpty() const;  // nothing is painted yet

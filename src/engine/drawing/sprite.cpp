@@ -97,7 +97,7 @@ const Pixels& Sprite::GetPixels(float scale) const {
 }
 
 bool Sprite::IsAtHand() const {
-  if (!pixels_.IsEmpty() || (coming_ && coming_->errand.IsFinished())) return true;
+  if (pixels_.KeepLatest() || (coming_ && coming_->errand.IsFinished())) return true;
   if (!coming_ || !isHurried_) Prepare();
   isHurried_ = true;
   return false;
