@@ -339,7 +339,8 @@ void Table::CountExtraSellCoin() {
   const BigNumber target = GetExtraSellCoin();
   extraSellCoinText->GetObject().GetParent()->SetActive(target >= 1);  // less would read "+0"
   if (!extraSellCoinText->IsActive()) return;
-  extraSellCoinText->StartRoutine(NumUtil::RefreshCarExtraSellTextAnim(
+  extraSellCoinCount.Stop();
+  extraSellCoinCount = extraSellCoinText->StartRoutine(NumUtil::RefreshCarExtraSellTextAnim(
       extraSellCoinText, std::exchange(extraSellCoin, target), target, COUNT_SECONDS, true));
 }
 

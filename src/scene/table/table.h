@@ -112,7 +112,7 @@ class Table : public Component {
   Ref<CarModel> carModel;
   Ref<TableUnlockItem> tableUnlockItem;
   BigNumber extraSellCoin;  // as the label shows it
-  RoutineHandle extraSellCoinRefresh;
+  RoutineHandle extraSellCoinRefresh, extraSellCoinCount;
 };
 
 }  // namespace Tamber
