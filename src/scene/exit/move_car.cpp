@@ -64,13 +64,17 @@ void MoveCar::DriveOff(float seconds) {
   MoveBy({10, 0}, seconds)->SetDelay(BOARDING_TIME)->SetEase(Ease::IN_CUBIC)->OnComplete([this] { Free(); });
 }
 
+// Takes off without a halt between its legs, and goes on climbing until it is out of sight.
 void MoveCar::FlyOff(float seconds) {
+  constexpr float OUT_OF_SIGHT = 1.8f;
   Object* car = &moveCarDB->GetObject();
-  MoveBy({1.5f, 0}, flyStartTime)->SetDelay(BOARDING_TIME)->OnComplete([=, this] {
+  const auto roll = MoveBy({1.5f, 0}, flyStartTime)->SetDelay(BOARDING_TIME)->SetEase(Ease::IN_SINE);
+  roll->OnComplete([=, this] {
     tween::Rotate(car, flyMiddleRotate.z, flyMiddleTime);
-    MoveBy({2, 1}, flyMiddleTime)->OnComplete([=, this] {
+    MoveBy({2, 1}, flyMiddleTime)->SetEase(Ease::LINEAR)->OnComplete([=, this] {
       tween::Rotate(car, flyRotate.z, seconds * 0.5f);
-      MoveBy({4, 2.5f}, flyEndTime)->OnComplete([this] { Free(); });
+      const Vec2 way = Vec2{4, 2.5f} * OUT_OF_SIGHT;
+      MoveBy(way, flyEndTime * 2)->SetEase(Ease::LINEAR)->OnComplete([this] { Free(); });
     });
   });
 }
