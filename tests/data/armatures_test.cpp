@@ -110,7 +110,7 @@ TEST_F(Armatures, PlayWhatTheGameAsksOfThem) {
   }
   for (int id = 1; id <= 33; ++id) {
     std::string animations;
-    for (const char* name : {"stop", "bounce", "shake", "bad", "dirty"}) {
+    for (const char* name : {"stop", "bounce", "land", "shake", "bad", "dirty"}) {
       for (int version = 1; version <= 3; ++version) animations += fmt::format("{}{} ", name, version);
     }
     if (id >= 26 && id <= 29) animations += "drive_smog1 drive_smog2 drive_smog3 ";

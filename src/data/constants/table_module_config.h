@@ -40,7 +40,8 @@ struct TableModuleConfig {
 // Animations of cars carry the number of the car's picture at their end: "stop2".
 struct TableAniModuleConfig {
   static constexpr const char* CAR_ANI_NAME_STOP = "stop";
-  static constexpr const char* CAR_ANI_NAME_BOUNCE = "bounce";
+  static constexpr const char* CAR_ANI_NAME_BOUNCE = "bounce";  // falls from the sky
+  static constexpr const char* CAR_ANI_NAME_LAND = "land";      // drops from right above its place
   static constexpr const char* CAR_ANI_NAME_SHAKE = "shake";
   static constexpr const char* CAR_ANI_NAME_BAD = "bad";  // broken
   static constexpr const char* CAR_ANI_NAME_DIRTY = "dirty";

@@ -148,7 +148,7 @@ void RacingCar::CelebrateUnlock() {
   carSpriteRenderer->GetObject().SetActive(false);
   const auto land = [this] {
     carDB->GetObject().SetActive(true);
-    PlayCarAnim(AniConfig::CAR_ANI_NAME_BOUNCE, [this] { PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP); });
+    PlayCarAnim(AniConfig::CAR_ANI_NAME_LAND, [this] { PlayCarAnim(AniConfig::CAR_ANI_NAME_STOP); });
   };
   const auto complete = [this] {
     ShowName();

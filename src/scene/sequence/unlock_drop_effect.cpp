@@ -32,7 +32,7 @@ void UnlockDropEffect::Land() {
 }
 
 void UnlockDropEffect::PopUp(Sprite* picture, Vec2 from) {
-  constexpr float SECONDS = 0.5f, RISE = 1, HEIGHT = 0.8f, SMALL = 0.3f;
+  constexpr float SECONDS = 0.5f, HEIGHT = 0.8f, SMALL = 0.3f;
   originPos = from;
   beforeFx->GetObject().SetPosition(from);
   beforeFx->Play();
@@ -42,7 +42,7 @@ void UnlockDropEffect::PopUp(Sprite* picture, Vec2 from) {
   image.SetActive(true);
   image.SetPosition(from);
   image.SetLocalScale({SMALL, SMALL, 1});
-  tween::Jump(&image, from + Vec2{0, RISE}, HEIGHT, 1, SECONDS);
+  tween::Jump(&image, from + RISE, HEIGHT, 1, SECONDS);
   tween::Scale(&image, 1, SECONDS);
 }
 

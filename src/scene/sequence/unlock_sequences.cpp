@@ -42,6 +42,9 @@ Effect* Take(DarkStage& light) {
 
 constexpr double SPARKS_SECONDS = 8;
 
+// From where a car stands to the middle of its picture, when the car itself takes over and drops.
+constexpr Vec2 ABOVE_PLACE{0, 1.35f};
+
 void Sparkle(Vec2 pos) { ShowSparks("Prefab/Effect/NewWaiterUnlockEffect", pos, SPARKS_SECONDS); }
 
 void Call(const Action& action) {
@@ -55,7 +58,7 @@ Routine ShowNewLook(Vec2 pos, Ref<Table> car, Sprite* picture, Action complete, 
   light.Add(&car->GetObject());
   car->HideCar();
   if (auto* drop = Take<DishUpgradeChangeImgBeforeEffect>(light)) {
-    co_await drop->Play(picture, pos, car->GetObject().Position() + Vec3{0, 2});
+    co_await drop->Play(picture, pos, Vec2(car->carDBParent->Position()) + ABOVE_PLACE);
     drop->FreeAfterSparks();
   }
   if (car) car->ShowCarFallDownAni(nullptr, needShowText);
@@ -72,7 +75,7 @@ Routine ShowNewRacingCar(Ref<Object> car, Sprite* picture, Action land, Action c
   light.Add(car);
   const Vec2 place = car->Position();
   if (auto* effect = Take<RacingCarUnlockEffect>(light)) {
-    co_await effect->Appear(picture, place, SHINE_SECONDS);
+    co_await effect->Appear(picture, place + ABOVE_PLACE - UnlockDropEffect::RISE, SHINE_SECONDS);
     effect->Land();
     effect->FreeAfterSparks();
   }

@@ -104,6 +104,7 @@ class Table : public Component {
   void ShowLockItem(bool isLocked);
   void OnCarUpgrade(int upgradeSceneId, int upgradeDishId);
   void ReachNewStage();
+  bool IsCarComing() const;  // to its stand, or just landing there
   void PlayStandByEffect();
   void PlayCarLightEffect();
   void CountExtraSellCoin();

@@ -77,7 +77,7 @@ void HotSellFeverWindow::DropCars() {
   constexpr double LANDING = 0.3;
   const int version = TableModuleConfig::GetCarVersionByStageId(TableModuleConfig::GetMaxStageId());
   for (Armature* car : carAniHolder->GetObject().AllBelow<Armature>(true)) {
-    SkeletonAnimUtil::PlayAnim(car, "bounce" + std::to_string(version), 1,
+    SkeletonAnimUtil::PlayAnim(car, TableAniModuleConfig::CAR_ANI_NAME_BOUNCE + std::to_string(version), 1,
                                [this] { tween::Fade(carAniHolder, 0, FADE_SECONDS); });
   }
   CallLater(LANDING, [] { EffectMgr::instance->PlayShakeCameraAnim(); });
