@@ -9,8 +9,7 @@ namespace Tamber {
 
 const CarLightsPositionConfig& CarLightsPositionConfig::Get() {
   static const CarLightsPositionConfig config = [] {
-    const auto read =
-        JsonUtil::ToObject<CarLightsPositionConfig>(ReadResource("car_lights.json").value_or(""));
+    const auto read = JsonUtil::ToObject<CarLightsPositionConfig>(ReadResource("car_lights").value_or(""));
     return read ? *read : CarLightsPositionConfig();
   }();
   return config;
