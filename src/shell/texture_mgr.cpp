@@ -81,6 +81,10 @@ Sprite* TextureMgr::GetCarKeySprite(int sceneId) const {
   return Warned(Load("texture/home/car/car_key/car_key_{0}", sceneId), "GetCarKeySprite is null");
 }
 
+Sprite* TextureMgr::GetOrderCardSprite(int sceneId) const {
+  return Warned(Load("texture/home/scene/scene{0}/order_card_{0}", sceneId), "GetOrderCardSprite is null");
+}
+
 Sprite* TextureMgr::GetHandbookCarSprite(int sceneId, int carId, int stageId) const {
   return Warned(Load("texture/home/car/handbook_car/{0}/handbook_car_{1}_{2}", sceneId, carId, stageId),
                 "GetHandBookCarSprite is null");

@@ -51,6 +51,7 @@ class TextureMgr : public Component {
   Sprite* GetCarSpriteByIdAndStageLevel(int id, int stageId) const;
   Sprite* GetRocketDemandSprite(int id) const;
   Sprite* GetCarKeySprite(int sceneId) const;
+  Sprite* GetOrderCardSprite(int sceneId) const;
   Sprite* GetHandbookCarSprite(int sceneId, int carId, int stageId) const;
 
   Sprite* GetSceneBgSprite(int sceneId) const {

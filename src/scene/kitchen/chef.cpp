@@ -81,6 +81,7 @@ void Chef::RealCookStart() {
   SwitchState(ChefStateEnum::Cooking);
   dishSpriteRenderer->SetSprite(TextureMgr::instance->GetCarKeySprite(facade->GetSceneId()));
   dishSpriteRenderer->GetObject().SetActive(true);
+  orderSpriteRenderer->SetSprite(TextureMgr::instance->GetOrderCardSprite(facade->GetSceneId()));
   orderSpriteRenderer->GetObject().SetActive(true);
   StartCookWork();
 }
