@@ -97,29 +97,23 @@ constexpr ByShape<ByStage> CAR_OFF_SET_DICTIONARY{{ArenaTypeEnum::BOARD_ARENA, C
                                                   {ArenaTypeEnum::SHIP_ARENA_BIG, CAR_OFF_SET_SHIP_ARENA},
                                                   {ArenaTypeEnum::ROCKET_ARENA, CAR_OFF_SET_SHIP_ARENA}};
 
-// Where the car can be tapped: width and height, and from its own place.
+// Where the car can be tapped: width and height, and from its own place. From the stand below it to its roof.
 constexpr ByShape<Vec2> CAR_CLICK_MASK_SIZE_DICTIONARY{
-    {ArenaTypeEnum::BOARD_ARENA, {2, 1.5f}},         {ArenaTypeEnum::CIRCLE_ARENA, {2, 1.5f}},
-    {ArenaTypeEnum::BIG_CIRCLE_ARENA, {3.2f, 2.2f}}, {ArenaTypeEnum::WAR_ARENA, {2.2f, 1.6f}},
-    {ArenaTypeEnum::WAR_ARENA_LONG, {3.2f, 2.2f}},   {ArenaTypeEnum::FLY_ARENA, {2.9f, 2.5f}},
-    {ArenaTypeEnum::FLY_ARENA_LONG, {3.2f, 2.2f}},   {ArenaTypeEnum::TRACK_ARENA_ONE, {3.7f, 2.2f}},
-    {ArenaTypeEnum::TRACK_ARENA_TWO, {3.7f, 2.2f}},  {ArenaTypeEnum::TRACK_ARENA_THREE, {3.7f, 2.2f}},
+    {ArenaTypeEnum::BOARD_ARENA, {2, 2.2f}},         {ArenaTypeEnum::CIRCLE_ARENA, {2, 2.2f}},
+    {ArenaTypeEnum::BIG_CIRCLE_ARENA, {3.2f, 2.6f}}, {ArenaTypeEnum::WAR_ARENA, {2.2f, 2.4f}},
+    {ArenaTypeEnum::WAR_ARENA_LONG, {3.2f, 2.8f}},   {ArenaTypeEnum::FLY_ARENA, {2.9f, 3}},
+    {ArenaTypeEnum::FLY_ARENA_LONG, {3.2f, 2.8f}},   {ArenaTypeEnum::TRACK_ARENA_ONE, {3.7f, 2.8f}},
+    {ArenaTypeEnum::TRACK_ARENA_TWO, {3.7f, 2.8f}},  {ArenaTypeEnum::TRACK_ARENA_THREE, {3.7f, 2.8f}},
     {ArenaTypeEnum::SHIP_ARENA_SMALL, {2.6f, 3}},    {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {3.7f, 2.6f}},
-    {ArenaTypeEnum::SHIP_ARENA_BIG, {5.2f, 2}},      {ArenaTypeEnum::ROCKET_ARENA, {}}};
-constexpr ByShape<Vec2> CAR_CLICK_MASK_OFFSET__DICTIONARY{{ArenaTypeEnum::BOARD_ARENA, {}},
-                                                          {ArenaTypeEnum::CIRCLE_ARENA, {}},
-                                                          {ArenaTypeEnum::BIG_CIRCLE_ARENA, {}},
-                                                          {ArenaTypeEnum::WAR_ARENA, {}},
-                                                          {ArenaTypeEnum::WAR_ARENA_LONG, {}},
-                                                          {ArenaTypeEnum::FLY_ARENA, {}},
-                                                          {ArenaTypeEnum::FLY_ARENA_LONG, {}},
-                                                          {ArenaTypeEnum::TRACK_ARENA_ONE, {}},
-                                                          {ArenaTypeEnum::TRACK_ARENA_TWO, {}},
-                                                          {ArenaTypeEnum::TRACK_ARENA_THREE, {}},
-                                                          {ArenaTypeEnum::SHIP_ARENA_SMALL, {0, 0.6f}},
-                                                          {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {0, 0.4f}},
-                                                          {ArenaTypeEnum::SHIP_ARENA_BIG, {}},
-                                                          {ArenaTypeEnum::ROCKET_ARENA, {}}};
+    {ArenaTypeEnum::SHIP_ARENA_BIG, {5.2f, 2.8f}},   {ArenaTypeEnum::ROCKET_ARENA, {}}};
+constexpr ByShape<Vec2> CAR_CLICK_MASK_OFFSET__DICTIONARY{
+    {ArenaTypeEnum::BOARD_ARENA, {0, 0.35f}},     {ArenaTypeEnum::CIRCLE_ARENA, {0, 0.35f}},
+    {ArenaTypeEnum::BIG_CIRCLE_ARENA, {0, 0.2f}}, {ArenaTypeEnum::WAR_ARENA, {0, 0.4f}},
+    {ArenaTypeEnum::WAR_ARENA_LONG, {0, 0.3f}},   {ArenaTypeEnum::FLY_ARENA, {0, 0.25f}},
+    {ArenaTypeEnum::FLY_ARENA_LONG, {0, 0.3f}},   {ArenaTypeEnum::TRACK_ARENA_ONE, {0, 0.3f}},
+    {ArenaTypeEnum::TRACK_ARENA_TWO, {0, 0.3f}},  {ArenaTypeEnum::TRACK_ARENA_THREE, {0, 0.3f}},
+    {ArenaTypeEnum::SHIP_ARENA_SMALL, {0, 0.6f}}, {ArenaTypeEnum::SHIP_ARENA_MIDDLE, {0, 0.4f}},
+    {ArenaTypeEnum::SHIP_ARENA_BIG, {0, 0.4f}},   {ArenaTypeEnum::ROCKET_ARENA, {}}};
 
 // The entry of a shape, or that of the board for one that isn't there.
 template <class T>

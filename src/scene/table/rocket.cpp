@@ -73,10 +73,10 @@ void Rocket::AddEvent() {
   CarEventHolder::ROCKET_LAUNCH_EVENT.AddListener(this, &Rocket::CheckShowOrHideRocketHeight);
   CarEventHolder::ROCKET_LAUNCH_EVENT.AddListener(this, &Rocket::RocketLaunch);
   EasterEggEventHolder::ON_RECEIVE_EASTER_EGG.AddListener(this, &Rocket::ShowCatWalk);
-  constexpr int BEFORE_THE_ROCKET = SpriteSortOrderModuleConfig::CAR - 1;
+  constexpr int BEFORE_THE_KITCHEN = SpriteSortOrderModuleConfig::FAN - 1;  // which stands behind them
   for (int i = 0; i < std::ssize(catWalkList); ++i) {
     auto* mask = catWalkList[static_cast<std::size_t>(i)]->GetBelow<ClickMask>(true);
-    mask->SetLayerOrder(BEFORE_THE_ROCKET);
+    mask->SetLayerOrder(BEFORE_THE_KITCHEN);
     mask->AddClickEvent(this, [=, this] { OpenDispatchWindow(i); });
   }
 }

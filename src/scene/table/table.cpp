@@ -74,7 +74,6 @@ void Table::SetOrderLayer() {
 }
 
 void Table::PlaceClickMask() {
-  carClickMask->GetObject().SetLocalPosition(carDBParent->LocalPosition());
   carClickMask->SetLayerOrder(SpriteSortOrderModuleConfig::CAR);
   carClickMask->size = Config::GetCarClickMaskSizeByStageId(carConfig->arenaId);
   carClickMask->offset = Config::GetCarClickMaskOffsetByStageId(carConfig->arenaId);
@@ -324,7 +323,9 @@ void Table::SetCarOrCarModelHighLightEnable(bool enable) {
 
 Vec2 Table::GetCarClickMaskSize() const { return carClickMask->size; }
 
-Vec2 Table::GetCarClickMaskPosition() const { return carClickMask->GetObject().Position(); }
+Vec2 Table::GetCarClickMaskPosition() const {
+  return carClickMask->GetObject().ToWorld() * carClickMask->offset;
+}
 
 // ---- The label of the price ----
 

@@ -1,0 +1,81 @@
+#include <fmt/format.h>
+
+#include "data/constants/store_scene_module_config.h"
+#include "data/tables/car_config_accessor.h"
+#include "engine/drawing/camera.h"
+#include "engine/program/play_script.h"
+#include "engine/ui/touch_system.h"
+#include "game/home_screen_test.h"
+#include "scene/store_scene_mgr.h"
+#include "scene/table/car_lights_position_config.h"
+#include "scene/table/table.h"
+#include "services/car_model_svr.h"
+#include "services/car_svr.h"
+
+namespace Tamber {
+namespace {
+
+constexpr int LAST_CAR = 33;
+
+class Stands : public HomeScreenTest {
+ protected:
+  static void Cheat(const char* name, const std::string& text) { PlayScript::cheats.at(name)(text); }
+
+  // With its car at its highest level.
+  Table& Visit(int car) {
+    const int showroom = CarConfigAccessor::INSTANCE->GetCarConfig(car)->sceneId;
+    if (StoreSceneMgr::instance->GetCurSceneStayId() != showroom) Cheat("showroom", std::to_string(showroom));
+    Run(0.1);
+    Cheat("car_levels", fmt::format("{} 0", car));
+    return *StoreSceneMgr::instance->FindAimCarInCurExistScene(showroom, car);
+  }
+};
+
+TEST_F(Stands, TakeTheTapsOnTheRoofsOfTheirCars) {
+  constexpr Vec3 ROOF{0, 1.3f};
+  for (int car = 1; car <= LAST_CAR; ++car) {
+    const Table& stand = Visit(car);
+    const Vec2 roof = stand.carDB->GetObject().Position() + ROOF;
+    const TapArea* tapped = TouchSystem::FindInScene(Camera::Of(stand.GetObject())->WorldToScreen(roof));
+    ASSERT_TRUE(tapped) << car;
+    // Whoever stands before the car, and waits for a tap, goes first.
+    if (tapped->GetObject().Position().z >= SpriteSortOrderModuleConfig::CAR) {
+      EXPECT_EQ(tapped, stand.carClickMask.Get()) << car;
+    }
+  }
+}
+
+TEST_F(Stands, KnowTheHeadlightsOfTheirCars) {
+  for (int car = 1; car <= LAST_CAR; ++car) {
+    for (int version = 1; version <= 3; ++version) {
+      EXPECT_TRUE(CarLightsPositionConfig::Get().GetCarLightEffectPosList(car, version)) << car;
+    }
+  }
+}
+
+// Each level starts a new count, often before the last one has ended.
+TEST_F(Stands, CountUpWhatAModelAddsToAPrice) {
+  constexpr int SHOWROOM = 2, CAR = 6, MODEL = 1201;
+  Cheat("showroom", std::to_string(SHOWROOM));
+  const Table& stand = *StoreSceneMgr::instance->FindAimCarInCurExistScene(SHOWROOM, CAR);
+  const auto shown = [&] {
+    const std::string text = stand.extraSellCoinText->GetText();
+    return std::stod(text.substr(text.rfind(' ')));
+  };
+  CarSvr::INSTANCE->UnlockNormalCar(SHOWROOM, CAR, false);
+  CarModelSvr::INSTANCE->AddCarModelNumber(MODEL, 1, false);
+  CarModelSvr::INSTANCE->DispatchCarModel(MODEL, CAR, CarModelDispatchData::INVALID_PLATFORM_ID);
+  Run(1);
+  const double before = shown();
+  double latest = before;
+  for (int frame = 0; frame < 60; ++frame) {
+    if (frame % 6 == 0) CarSvr::INSTANCE->UpgradeNormalCarLevel(SHOWROOM, CAR, false);
+    Run(1.0 / 30);
+    ASSERT_GE(shown(), latest) << frame;
+    latest = shown();
+  }
+  EXPECT_GT(latest, before);
+}
+
+}  // namespace
+}  // namespace Tamber
