@@ -561,6 +561,7 @@ def racing_car(t, expect):
     rivals = {player["id"]: player for player in table["playerConfigList"]}
     trophies = [trophy["id"] for trophy in table["trophyConfigList"]]
     contests = table["contestConfigList"]
+    skins = {skin["id"]: skin["carId"] for skin in t.car_skin["carSkinDetailConfigList"]}
     for car in table["carConfigList"]:
         expect(car["iconId"] in cars_by_id(t), f"racing car {car['id']}", f"there is no car {car['iconId']} to show")
         expect(car["strikePower"] >= 30, f"racing car {car['id']}",
@@ -586,6 +587,8 @@ def racing_car(t, expect):
                "its times count from the start and must rise")
         expect(player["carId"] in cars_by_id(t) and player["iconId"] in guests_by_id(t), f"rival {player['id']}",
                "needs a car and a face")
+        expect(player["carSkinId"] == 0 or skins.get(player["carSkinId"]) == player["carId"], f"rival {player['id']}",
+               "wears the skin of another car")
     last, limit = table["trophyUpgradeConfigList"][-1], max(contest["trophyNumLimit"] for contest in contests)
     expect(last["num"] > 2 * limit, f"trophy level {last['level']}", "is the last and must stay out of reach")
     costs = table["carPartUpgradeCostConfigList"]

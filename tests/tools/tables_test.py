@@ -54,6 +54,7 @@ CASES = [
     ("easter_egg", put("talkConfigList", 0, "errorChooseId", 1), "easter_egg: talk 1: its wrong answer must be"),
     ("easter_egg", put("easterEggDetailConfigList", 9, "clueList", 2, "requireValue", 60), "easter_egg: clue 37: asks"),
     ("racing_car", put("trophyUpgradeConfigList", 4, "num", 20), "racing_car: trophy level 5: is the last"),
+    ("racing_car", put("playerConfigList", 0, "carSkinId", 4), "racing_car: rival 1: wears the skin of another car"),
     ("language", drop("guest_name_bao"), "language: guest_name_bao: a table names it"),
     ("language", drop("tips_lack_of_coin"), "language: tips_lack_of_coin: a template or the code asks for it"),
     ("language", drop("waiter_tips_line_up"), "language: waiter_tips_line_up: a template or the code asks for it"),
