@@ -88,20 +88,23 @@ bool GuestSvr::CheckSceneDecoratePartUnlock(int sceneId, SceneDecoratePartEnum d
 
 namespace {
 
-// Whoever is there already comes again only when nobody else from there is left.
-template <class Guests>
-const GuestInfoConfig* DrawRole(int homeId, const Guests& guests) {
-  const auto copies = [&](const GuestInfoConfig& role) {
-    return std::ranges::count_if(guests, [&](const auto& guest) { return guest->roleId == role.id; });
+// Whoever is there already comes again only when nobody else from there is left. In line, where twins would stand side
+// by side, they keep as far from each other as they can.
+const GuestInfoConfig* DrawRole(int homeId, const std::vector<std::shared_ptr<SmallDishGuestData>>& guests) {
+  const auto presence = [&](const GuestInfoConfig& role) {
+    std::size_t placeInLine = 0;
+    int copies = 0;
+    for (std::size_t i = 0; i < guests.size(); ++i) {
+      if (guests[i]->roleId != role.id) continue;
+      if (guests[i]->state <= GuestStateEnum::LINE_UP) placeInLine = i + 1;
+      ++copies;
+    }
+    return std::pair(placeInLine, copies);
   };
   const auto& all = GuestConfigAccessor::INSTANCE->GetAllGuestInfoConfigBySceneId(homeId);
   if (all.empty()) return nullptr;
-  const auto fewest = copies(*std::ranges::min_element(all, {}, copies));
-  const GuestInfoConfig* role = nullptr;
-  do {
-    role = GuestConfigAccessor::INSTANCE->GetRanGuestInfoConfigBySceneId(homeId);
-  } while (copies(*role) > fewest);
-  return role;
+  const auto least = presence(*std::ranges::min_element(all, {}, presence));
+  return RandomOf(FilterBy(all, presence, least));
 }
 
 }  // namespace

@@ -206,6 +206,23 @@ TEST(Guests, ComeFromOlderShowroomsMoreAndMore) {
   Guests().SmallDishGuestRemove(4, std::make_shared<GuestData>());
 }
 
+TEST(Guests, StandBesideNoTwinsInLine) {
+  constexpr std::size_t IN_LINE = 6, PRESENT = 18;
+  HeadlessGame game;
+  dice.Seed(1);
+  for (int sceneId = 1; sceneId <= 10; ++sceneId) {
+    const auto& guests = Guests().data.guestSceneDataMap[sceneId];
+    int last = 0;
+    for (int i = 0; i < 500; ++i) {
+      if (guests.size() >= IN_LINE) guests[guests.size() - IN_LINE]->state = GuestStateEnum::GO_TO_SEAT;
+      if (guests.size() == PRESENT) Guests().SmallDishGuestRemove(sceneId, guests.front());
+      const auto guest = Guests().CreateSmallDishGuest(sceneId);
+      guest->state = GuestStateEnum::LINE_UP;
+      ASSERT_NE(guest->roleId, std::exchange(last, guest->roleId)) << sceneId << " " << i;
+    }
+  }
+}
+
 TEST(Kings, ComeLessAndLessOftenInADay) {
   HeadlessGame game;
   using enum BigStomachKingAppearReasonEnum;

@@ -36,8 +36,8 @@ struct GuestTotalData {
   FIELDS(GuestTotalData, attributeDataList, todayFirstMillisecond, countDownKingTotalServeNum,
          countDownKingTodayServeNum, buyKingTotalServeNum, buyKingTodayServeNum, kingPledge, kingDebt)
 
-  // By showroom; not saved, guests come anew.
-  std::map<int, std::vector<std::shared_ptr<GuestData>>> guestSceneDataMap;
+  // By showroom, in the order in which they came; not saved, guests come anew.
+  std::map<int, std::vector<std::shared_ptr<SmallDishGuestData>>> guestSceneDataMap;
 };
 
 }  // namespace Tamber
