@@ -151,10 +151,15 @@ TEST_F(TroubleGuests, NobodyCriesWhileNobodyIsThereToCalmHim) {
     for (int i = 0; i < MINUTES; ++i) RefreshEventHolder::ON_MAIN_REFRESH_DATA.Invoke(MINUTE_MS);
     return RightsProtectionMgr::instance->HaveGuest();
   };
-  gameViews.isPlayerThere = [] { return false; };
+  const auto isNobodyThere = [] { return false; };
+  gameViews.isPlayerThere = isNobodyThere;
   EXPECT_FALSE(comes());
   gameViews.isPlayerThere = usual.isPlayerThere;
   EXPECT_TRUE(comes());
+  gameViews.isPlayerThere = isNobodyThere;
+  const int before = Reputation();
+  Run(20);
+  EXPECT_EQ(Reputation(), before);
 }
 
 TEST_F(TroubleGuests, TheCryingCustomerIsCalmedOnceByMoneyOrAnAdvertisement) {

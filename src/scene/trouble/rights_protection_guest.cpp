@@ -1,6 +1,7 @@
 #include "scene/trouble/rights_protection_guest.h"
 
 #include "app/analysis_mgr.h"
+#include "app/game_views.h"
 #include "data/constants/special_guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "effects/effect_mgr.h"
@@ -34,6 +35,7 @@ Routine RightsProtectionGuest::Visit(int sceneId) {
 }
 
 void RightsProtectionGuest::Cry(int sceneId) {
+  if (!gameViews.isPlayerThere()) return;  // who could have calmed him
   const int change =
       ReputationSvr::INSTANCE->ReduceReputationValue(ReputationChangeReasonEnum::RIGHT_PROTECTION_GUEST_CRY);
   if (change == 0) return;  // nobody talks about this chain yet, or nobody can think less of it
