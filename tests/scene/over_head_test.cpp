@@ -55,10 +55,12 @@ TEST(Words, OneVoiceIsHeardOverTheCarsTheAngriestFirst) {
     return words->canvas->GetObject().Get<CanvasGroup>()->alpha > 0.5f;
   };
   const auto *calm = say({-2, 1}, false), *late = say({2, 1}, false), *atTheDoor = say({1, -3}, false);
+  const auto* behindTheButtons = say({3, -4}, false);
   showrooms.Watch(0.5);
   EXPECT_TRUE(isHeard(calm));
   EXPECT_FALSE(isHeard(late));
   EXPECT_TRUE(isHeard(atTheDoor));
+  EXPECT_FALSE(isHeard(behindTheButtons));
   const auto* angry = say({0, -1}, true);
   showrooms.Watch(0.5);
   EXPECT_TRUE(isHeard(angry));

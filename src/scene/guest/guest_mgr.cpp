@@ -12,6 +12,7 @@
 #include "engine/time/routine.h"
 #include "framework/random_util.h"
 #include "scene/entrance/guest_line_up_mgr.h"
+#include "scene/free_width.h"
 #include "scene/guest/small_dish_guest.h"
 #include "scene/over_head.h"
 #include "scene/path/store_scene_path_mgr.h"
@@ -154,7 +155,8 @@ Guest* GuestMgr::GetBubbleWordGuest() const {
   std::vector<Guest*> able;
   IterateGuestList([&](Guest& guest) {
     const bool isWaiting = guest.GetState() == WAIT_SERVE_DISH || guest.GetState() == EAT_DISH;
-    if (isWaiting && !guest.HadBubble() && !guest.IsAngry()) able.push_back(&guest);
+    const bool isInSight = guest.personUI->Position().x <= FREE_RIM;
+    if (isWaiting && isInSight && !guest.HadBubble() && !guest.IsAngry()) able.push_back(&guest);
   });
   return able.empty() ? nullptr : RandomUtil::RandomElement(able);
 }

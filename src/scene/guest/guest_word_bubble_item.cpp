@@ -84,7 +84,8 @@ void GuestWordBubbleItem::OnFrame() {
   }
   TakeRoom();
   constexpr float PART_PER_FRAME = 0.25f;
-  room->isSeen = IsHeard();
+  constexpr float HALF_A_HEAD = 0.3f;  // farther aside, the tail would point at somebody else
+  room->isSeen = aside >= -HALF_A_HEAD && IsHeard();
   look->alpha += ((room->isSeen ? 1.0f : 0.0f) - look->alpha) * PART_PER_FRAME;
 }
 
