@@ -13,6 +13,8 @@
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "engine/ui/image.h"
+#include "engine/ui/rect.h"
 #include "support/temporary_folder.h"
 
 namespace engine {
@@ -196,6 +198,68 @@ TEST_F(Sprites, PiesTakeTheirShare) {
       EXPECT_NEAR(area, share * 6400, 30) << share;
       EXPECT_EQ(red(isClockwise ? 55 : 45, 15), 1);
       EXPECT_EQ(red(isClockwise ? 45 : 55, 15), share == 1 ? 1 : 0);
+    }
+  }
+}
+
+// Plain colours, stretched pictures, and pictures whose borders meet.
+TEST_F(Sprites, BarsTakeTheirShare) {
+  Write(
+      "square.svg",
+      R"(<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><rect width="20" height="20" fill="red"/></svg>)");
+  World world;
+  DrawList list;
+  Painter painter(1);
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, 100, 100};
+  brush.toScreen = {1, 0, 0, -1, 50, 50};
+  struct Case {
+    const char* sprite;
+    float border;
+  };
+  for (const auto& [sprite, border] : {Case{"", 0}, Case{"square", 0}, Case{"square", 10}}) {
+    auto* bar = world.Make("bar")->Add<Image>();
+    bar->GetObject().GetRect()->SetSize({80, 80});
+    if (*sprite) bar->SetSprite(FindSprite(sprite));
+    bar->color = {1, 0, 0, 1};
+    bar->border = {border, border, border, border};
+    for (const Fill fill : {Fill::FROM_LEFT, Fill::FROM_RIGHT, Fill::FROM_BOTTOM, Fill::FROM_TOP}) {
+      for (const float share : {0.0f, 0.25f, 0.5f, 1.0f}) {
+        bar->fill = fill;
+        bar->fillAmount = share;
+        list.Clear();
+        bar->OnDraw(brush);
+        list.Sort();
+        painter.Paint(list, 100, 100, {0, 0, 0, 1});
+        double area = 0;
+        for (int i = 0; i < 100 * 100; ++i) {
+          area += (*painter.GetPicture().At(i % 100, i / 100) >> 16 & 255) / 255.0;
+        }
+        EXPECT_NEAR(area, share * 6400, 30) << sprite << border << " " << static_cast<int>(fill);
+      }
+    }
+  }
+}
+
+TEST_F(Sprites, GrowingBarsHaveNoHoles) {
+  Write(
+      "bar.svg",
+      R"(<svg xmlns="http://www.w3.org/2000/svg" width="12" height="6"><rect width="12" height="6" fill="red"/></svg>)");
+  const Sprite* bar = FindSprite("bar");
+  DrawList list;
+  Painter painter(1);
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, 100, 10};
+  brush.toScreen = {1, 0, 0, -1, 0, 8};
+  for (float width = 10; width < 90; width += 0.1f) {
+    list.Clear();
+    brush.DrawSliced(*bar, {}, {0, 0, width, 6}, {}, {2, 2, 2, 2});
+    list.Sort();
+    painter.Paint(list, 100, 10, {0, 0, 0, 1});
+    for (int x = 1; x < static_cast<int>(width) - 1; ++x) {
+      ASSERT_GT(*painter.GetPicture().At(x, 5) >> 16 & 255, 200u) << width << " at " << x;
     }
   }
 }

@@ -110,6 +110,7 @@ struct Slices {
     const auto whole = static_cast<float>(pixels);
     before = std::round(before * whole / size);
     after = std::round(after * whole / size);
+    after = std::max(0.0f, std::min(after, whole - before - 1));  // where borders meet, a pixel is stretched
     const float squeeze = std::min(1.0f, screen / std::max(1.0f, before + after));
     to = {0, before * squeeze, screen - after * squeeze, screen};
     // A middle that has little room shows a part of itself: pressed together it would be drawn from smaller and

@@ -71,9 +71,10 @@ void TakeSmallerPixels(Stamp& stamp) {
 void Settle(Stamp& stamp) {
   Affine& place = stamp.place;
   const auto isNear = [](float value, float wanted, float limit) { return std::abs(value - wanted) < limit; };
-  if (!stamp.pixels || !isNear(place.a, 1, 1 / stamp.part.width) ||
-      !isNear(place.d, 1, 1 / stamp.part.height) || !isNear(place.b, 0, 0.1f / stamp.part.width) ||
-      !isNear(place.c, 0, 0.1f / stamp.part.height))
+  const Box& part = stamp.part;
+  if (!stamp.pixels || !isNear(place.a, 1, 1 / (part.x + part.width)) ||
+      !isNear(place.d, 1, 1 / (part.y + part.height)) || !isNear(place.b, 0, 0.1f / part.width) ||
+      !isNear(place.c, 0, 0.1f / part.height))
     return;
   const float limit = stamp.isStill ? 1 : 0.02f;
   const float x = NearestPixel(place.tx - stamp.drift.x) + stamp.drift.x,

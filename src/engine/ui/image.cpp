@@ -13,6 +13,22 @@ const ComponentRegistration<Image> Image::registration;
 
 namespace {
 
+// What a fill amount shows, where 1 is the whole width or height.
+Box FilledPart(Fill fill, float fillAmount) {
+  const float amount = std::clamp(fillAmount, 0.0f, 1.0f);
+  Box part{0, 0, 1, 1};
+  if (fill == Fill::FROM_LEFT || fill == Fill::FROM_RIGHT) part.width = amount;
+  if (fill == Fill::FROM_BOTTOM || fill == Fill::FROM_TOP) part.height = amount;
+  if (fill == Fill::FROM_RIGHT) part.x = 1 - amount;
+  if (fill == Fill::FROM_TOP) part.y = 1 - amount;
+  return part;
+}
+
+Box Within(const Box& box, const Box& part) {
+  return {box.x + part.x * box.width, box.y + part.y * box.height, part.width * box.width,
+          part.height * box.height};
+}
+
 // A lying bar begins as a dot, or its short piece would stick out where the track is round.
 Box FitHeight(Box bar, const Box& border) {
   const float share = std::min(1.0f, bar.width / (border.x + border.width));
@@ -57,7 +73,7 @@ void Image::OnDraw(Brush& brush) {
 void Image::DrawPicture(Brush& brush) const {
   const Box box = ShownBox();
   if (!sprite_) {
-    if (sprite.empty()) brush.Fill(GetObject().ToWorld(), box, color);
+    if (sprite.empty()) brush.Fill(GetObject().ToWorld(), Within(box, FilledPart(fill, fillAmount)), color);
   } else if (fill == Fill::CLOCKWISE || fill == Fill::COUNTER_CLOCKWISE) {
     brush.DrawPie(*sprite_, GetObject().ToWorld(), box, color, std::clamp(fillAmount, 0.0f, 1.0f),
                   fill == Fill::CLOCKWISE);
@@ -72,15 +88,8 @@ void Image::DrawPicture(Brush& brush) const {
 }
 
 void Image::DrawFilled(Brush& brush, const Box& box) const {
-  const float amount = std::clamp(fillAmount, 0.0f, 1.0f);
-  if (amount == 0) return;
-  Box part{0, 0, 1, 1};
-  if (fill == Fill::FROM_LEFT || fill == Fill::FROM_RIGHT) part.width = amount;
-  if (fill == Fill::FROM_BOTTOM || fill == Fill::FROM_TOP) part.height = amount;
-  if (fill == Fill::FROM_RIGHT) part.x = 1 - amount;
-  if (fill == Fill::FROM_TOP) part.y = 1 - amount;
-  const Box at{box.x + part.x * box.width, box.y + part.y * box.height, part.width * box.width,
-               part.height * box.height};
+  if (fillAmount <= 0) return;
+  const Box part = FilledPart(fill, fillAmount), at = Within(box, part);
   if (border != Box()) {  // a bar keeps its round ends
     brush.DrawSliced(*sprite_, GetObject().ToWorld(), part.height == 1 ? FitHeight(at, border) : at, color,
                      border);
