@@ -162,5 +162,24 @@ TEST(Thrown, ParticlesEndWithGameTime) {
   EXPECT_FALSE(handle);
 }
 
+TEST(Thrown, ParticlesGrowWithTheWindowThatThrowsThem) {
+  World world;
+  Object* window = world.Make("window");
+  window->SetLocalScale({0, 0, 0});
+  auto* confetti = world.Make("confetti", window)->Add<Particles>();
+  confetti->sprites = {"texture/home/coin/cash1"};
+  confetti->burst = 10;
+  confetti->OnCreate();
+  confetti->Play();
+  window->SetLocalScale({1, 1, 1});
+  DrawList list;
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {-100, -100, 200, 200};
+  brush.toScreen = {100, 0, 0, -100, 0, 0};
+  confetti->OnDraw(brush);
+  EXPECT_EQ(list.Size(), 10u);
+}
+
 }  // namespace
 }  // namespace engine
