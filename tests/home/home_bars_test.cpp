@@ -3,14 +3,17 @@
 #include "app/events/app_events.h"
 #include "app/events/user_events.h"
 #include "data/enums/application_enums.h"
+#include "data/tables/car_config_accessor.h"
 #include "data/tables/main_config_accessor.h"
 #include "engine/objects/template.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
+#include "home/car_button/dish_upgrade_button.h"
 #include "home/garage/home_racing_bottom_button_collection.h"
 #include "home/garage/home_racing_contest_button.h"
 #include "home/reputation/reputation_mgr.h"
 #include "home/right_menu/right_menu_button_collection.h"
+#include "services/car_svr.h"
 #include "services/global_buff_svr.h"
 #include "services/racing_car_svr.h"
 #include "services/racing_contest_svr.h"
@@ -101,6 +104,26 @@ TEST_F(HomeBars, CountReputationThatHasArrivedWithinItsRange) {
   bar->onReputationChange.AddListener([&](int value) { told.push_back(value); });
   for (int change : {4, 50, -800}) ReputationEventHolder::ON_REPUTATION_EFFECT_END.Invoke(change);
   EXPECT_EQ(told, (std::vector{744, 750, 0}));
+}
+
+// However quickly somebody buys them.
+TEST_F(HomeBars, FillTheRingOfACarAsFarAsItsLatestLevel) {
+  Instantiate("Prefab/TextureMgr");
+  CarSvr::INSTANCE->RealInit();
+  const CarOffer car = CarOffer::OfCar(CarConfigAccessor::INSTANCE->GetAllCarConfigBySceneId(1).front());
+  auto* button = Instantiate<DishUpgradeButton>("Prefab/Home/CarButton");
+  const auto reach = [&](int level, double seconds) {
+    car.data->level = level;
+    button->Show(car);
+    for (double time = 0; time < seconds; time += 0.02) world.Frame(0.02);
+  };
+  int newLook = 2;
+  while (car.data->level = newLook, !car.HasNewLook()) ++newLook;
+  reach(1, 1);
+  reach(newLook - 1, 0.1);
+  reach(newLook, 1);
+  EXPECT_FLOAT_EQ(button->progressBarCompleteImg->fillAmount,
+                  DishUpgradeButton::ConvertCompletePercentToFillAmount(car.GetStageProgress()));
 }
 
 TEST_F(HomeBars, CountBoostsDownAndInviteToTheNextOne) {
