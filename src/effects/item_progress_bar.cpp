@@ -29,6 +29,7 @@ void ItemProgressBar::Hide() { GetObject().SetActive(false); }
 
 void ItemProgressBar::Show(int number, int need) {
   progressValueText->text = fmt::format("{0} / {1}", number, need);
+  tween::Kill(foregroundImage);
   foregroundImage->fillAmount = static_cast<float>(number) / static_cast<float>(std::max(need, 1));
 }
 
