@@ -2,6 +2,7 @@
 
 #include "data/enums/application_enums.h"
 #include "engine/objects/object.h"
+#include "engine/particles/particles.h"
 #include "engine/time/tween.h"
 #include "engine/ui/image.h"
 #include "engine/ui/label.h"
@@ -24,14 +25,16 @@ class HotSellMgr : public Component {
   Ref<Object> bar;
   Ref<Image> hotSellAroundLight;  // it is full
   Ref<Image> starImage, hotSellFgImage;
-  Ref<Image> sliderImage;  // the time that is left
+  Ref<Particles> starShineParticleSystem;  // another star has come
+  Ref<Image> sliderImage;                  // the time that is left
   Ref<FeverParty> party;
   Ref<Object> hotSellCounter;
   Ref<Image> coinImage;
   Ref<LocalizationText> starValueText;
   Ref<Label> hotSellTotalEarnText;
-  COMPONENT(HotSellMgr, Component, bar, hotSellAroundLight, starImage, hotSellFgImage, sliderImage, party,
-            hotSellCounter, coinImage, starValueText, hotSellTotalEarnText)
+  COMPONENT(HotSellMgr, Component, bar, hotSellAroundLight, starImage, hotSellFgImage,
+            starShineParticleSystem, sliderImage, party, hotSellCounter, coinImage, starValueText,
+            hotSellTotalEarnText)
   METHODS(HotSellMgr, HotSellCheck)
 
   void Init();
