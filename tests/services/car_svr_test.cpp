@@ -250,7 +250,8 @@ class Rockets : public testing::Test {
     return CarSvr::INSTANCE->LaunchRocket(ROCKET);
   }
 
-  HeadlessGame game_{{.year = 2026, .month = 3, .day = 2, .hour = 23, .minute = 59}};
+  // No zone sets its clocks forward or back in January.
+  HeadlessGame game_{{.year = 2026, .month = 1, .day = 2, .hour = 23, .minute = 59}};
   RocketAttributeData& rocket_ = *CarSvr::INSTANCE->GetRocketData(ROCKET);
 };
 
