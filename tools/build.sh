@@ -29,10 +29,20 @@ as_root() {
   fi
 }
 
+# Whether the build folder was made for this place and this system. One that was moved or copied would go on building
+# the sources of its old place, and one that is older than the system's tools can't go on at all.
+is_prepared() {
+  [ -f build/build.ninja ] && [ "$(cached CMAKE_HOME_DIRECTORY)" -ef . ] && [ -d "$(cached CMAKE_ROOT)" ]
+}
+cached() { sed -n "s/^$1:INTERNAL=//p" build/CMakeCache.txt; }
+
 # build TARGET...
 build() {
   install_missing_packages
-  [ -f build/build.ninja ] || cmake -B build -G Ninja >build-log.txt 2>&1 || { cat build-log.txt; exit 1; }
+  if ! is_prepared; then
+    rm -rf build
+    cmake -B build -G Ninja >build-log.txt 2>&1 || { cat build-log.txt; exit 1; }
+  fi
   rm -f build-log.txt
   [ -e build/showroom ] || echo "Building the game. That happens only once, and takes a few minutes."
   NINJA_STATUS="%p done  " cmake --build build --target "$@"
