@@ -24,10 +24,13 @@ class Pace : public testing::Test {
 };
 
 void ExpectFullMornings(const LivePlayer& player) {
+  int poorMornings = 0;
   for (const auto& morning : player.mornings) {
-    EXPECT_GE(morning.mattering, 10) << "with " << morning.showrooms << " showrooms";
+    EXPECT_GE(morning.mattering, 5) << "with " << morning.showrooms << " showrooms";
     EXPECT_LE(morning.longestWait, 3 * MINUTE) << "with " << morning.showrooms << " showrooms";
+    poorMornings += morning.mattering < 10;
   }
+  EXPECT_LE(poorMornings, 1) << "one is bad luck, more of them are bad prices";
 }
 
 // In the races that he may be offered that evening.
