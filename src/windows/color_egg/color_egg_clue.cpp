@@ -49,8 +49,9 @@ void ColorEggClue::Write(const std::string& words, const char* ending, Color cha
 
 void ColorEggClue::ScaleAnim() {
   constexpr float PUNCH = 0.5f, SECONDS = 0.4f;
-  tween::Kill(&GetObject(), true);
-  tween::PunchScale(&GetObject(), {PUNCH, PUNCH}, SECONDS, 1);
+  Object& text = clueText->GetObject();
+  tween::Kill(&text, true);
+  tween::PunchScale(&text, {PUNCH, PUNCH}, SECONDS, 1);
 }
 
 std::string ColorEggClue::GetEasterClueTipText() const {
