@@ -1,9 +1,11 @@
 #include "engine/drawing/sprite.h"
 
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <atomic>
+#include <functional>
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/camera.h"
@@ -34,6 +36,13 @@ class Sprites : public testing::Test {
           "broken                 car_3.svg     colour=red\n");
   }
   void Write(const std::string& name, const std::string& text) { resources_.Write(name, text); }
+  // A picture that is red all over.
+  Sprite* FindRed(int width, int height) {
+    Write("red.svg", fmt::format(R"(<svg xmlns="http://www.w3.org/2000/svg" width="{0}" height="{1}">
+      <rect width="{0}" height="{1}" fill="red"/></svg>)",
+                                 width, height));
+    return FindSprite("red");
+  }
 
   const TemporaryResources resources_;
 };
@@ -176,90 +185,78 @@ TEST_F(Sprites, WhatWasUnseenLongestMakesRoom) {
   EXPECT_EQ(*picture(1)->GetPixels(1).At(30, 30), 0xffff0000u);  // and comes back when it is wanted
 }
 
-TEST_F(Sprites, PiesTakeTheirShare) {
-  Write(
-      "square.svg",
-      R"(<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" fill="red"/></svg>)");
-  const Sprite* square = FindSprite("square");
+// A black canvas of 100 x 100 pixels, on which y counts upwards.
+struct Easel {
+  explicit Easel(Vec2 origin) {
+    brush.list = &list;
+    brush.clip = {0, 0, 100, 100};
+    brush.toScreen = {1, 0, 0, -1, origin.x, 100 - origin.y};
+  }
+  void Paint(const std::function<void()>& draw) {
+    list.Clear();
+    draw();
+    list.Sort();
+    painter.Paint(list, 100, 100, {0, 0, 0, 1});
+  }
+  double Red(int x, int y) const { return (*painter.GetPicture().At(x, y) >> 16 & 255) / 255.0; }
+  double RedArea() const {
+    double area = 0;
+    for (int i = 0; i < 100 * 100; ++i) area += Red(i % 100, i / 100);
+    return area;
+  }
+
   DrawList list;
-  Painter painter(1);
+  Painter painter{1};
   Brush brush;
-  brush.list = &list;
-  brush.clip = {0, 0, 100, 100};
-  brush.toScreen = {1, 0, 0, -1, 10, 90};
+};
+
+TEST_F(Sprites, PiesTakeTheirShare) {
+  const Sprite* square = FindRed(80, 80);
+  Easel easel({10, 10});
   for (float share : {0.125f, 0.25f, 0.5f, 0.625f, 0.875f, 1.0f}) {  // a square's eighths are equal
     for (bool isClockwise : {true, false}) {
-      list.Clear();
-      brush.DrawPie(*square, {}, {0, 0, 80, 80}, {}, share, isClockwise);
-      painter.Paint(list, 100, 100, {0, 0, 0, 1});
-      const auto red = [&](int x, int y) { return (*painter.GetPicture().At(x, y) >> 16 & 255) / 255.0; };
-      double area = 0;
-      for (int i = 0; i < 100 * 100; ++i) area += red(i % 100, i / 100);
-      EXPECT_NEAR(area, share * 6400, 30) << share;
-      EXPECT_EQ(red(isClockwise ? 55 : 45, 15), 1);
-      EXPECT_EQ(red(isClockwise ? 45 : 55, 15), share == 1 ? 1 : 0);
+      easel.Paint([&] { easel.brush.DrawPie(*square, {}, {0, 0, 80, 80}, {}, share, isClockwise); });
+      EXPECT_NEAR(easel.RedArea(), share * 6400, 30) << share;
+      EXPECT_EQ(easel.Red(isClockwise ? 55 : 45, 15), 1);
+      EXPECT_EQ(easel.Red(isClockwise ? 45 : 55, 15), share == 1 ? 1 : 0);
     }
   }
 }
 
 // Plain colours, stretched pictures, and pictures whose borders meet.
 TEST_F(Sprites, BarsTakeTheirShare) {
-  Write(
-      "square.svg",
-      R"(<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><rect width="20" height="20" fill="red"/></svg>)");
   World world;
-  DrawList list;
-  Painter painter(1);
-  Brush brush;
-  brush.list = &list;
-  brush.clip = {0, 0, 100, 100};
-  brush.toScreen = {1, 0, 0, -1, 50, 50};
+  Easel easel({50, 50});
   struct Case {
-    const char* sprite;
+    Sprite* sprite;
     float border;
   };
-  for (const auto& [sprite, border] : {Case{"", 0}, Case{"square", 0}, Case{"square", 10}}) {
+  Sprite* square = FindRed(20, 20);
+  for (const auto& [sprite, border] : {Case{nullptr, 0}, Case{square, 0}, Case{square, 10}}) {
     auto* bar = world.Make("bar")->Add<Image>();
     bar->GetObject().GetRect()->SetSize({80, 80});
-    if (*sprite) bar->SetSprite(FindSprite(sprite));
+    if (sprite) bar->SetSprite(sprite);
     bar->color = {1, 0, 0, 1};
     bar->border = {border, border, border, border};
     for (const Fill fill : {Fill::FROM_LEFT, Fill::FROM_RIGHT, Fill::FROM_BOTTOM, Fill::FROM_TOP}) {
       for (const float share : {0.0f, 0.25f, 0.5f, 1.0f}) {
         bar->fill = fill;
         bar->fillAmount = share;
-        list.Clear();
-        bar->OnDraw(brush);
-        list.Sort();
-        painter.Paint(list, 100, 100, {0, 0, 0, 1});
-        double area = 0;
-        for (int i = 0; i < 100 * 100; ++i) {
-          area += (*painter.GetPicture().At(i % 100, i / 100) >> 16 & 255) / 255.0;
-        }
-        EXPECT_NEAR(area, share * 6400, 30) << sprite << border << " " << static_cast<int>(fill);
+        easel.Paint([&] { bar->OnDraw(easel.brush); });
+        EXPECT_NEAR(easel.RedArea(), share * 6400, 30)
+            << (sprite ? "picture " : "colour ") << border << " " << static_cast<int>(fill);
       }
     }
   }
 }
 
 TEST_F(Sprites, GrowingBarsHaveNoHoles) {
-  Write(
-      "bar.svg",
-      R"(<svg xmlns="http://www.w3.org/2000/svg" width="12" height="6"><rect width="12" height="6" fill="red"/></svg>)");
-  const Sprite* bar = FindSprite("bar");
-  DrawList list;
-  Painter painter(1);
-  Brush brush;
-  brush.list = &list;
-  brush.clip = {0, 0, 100, 10};
-  brush.toScreen = {1, 0, 0, -1, 0, 8};
+  const Sprite* bar = FindRed(12, 6);
+  Easel easel({0, 92});
   for (float width = 10; width < 90; width += 0.1f) {
-    list.Clear();
-    brush.DrawSliced(*bar, {}, {0, 0, width, 6}, {}, {2, 2, 2, 2});
-    list.Sort();
-    painter.Paint(list, 100, 10, {0, 0, 0, 1});
+    easel.Paint([&] { easel.brush.DrawSliced(*bar, {}, {0, 0, width, 6}, {}, {2, 2, 2, 2}); });
     for (int x = 1; x < static_cast<int>(width) - 1; ++x) {
-      ASSERT_GT(*painter.GetPicture().At(x, 5) >> 16 & 255, 200u) << width << " at " << x;
+      ASSERT_GT(easel.Red(x, 5), 0.8) << width << " at " << x;
     }
   }
 }
