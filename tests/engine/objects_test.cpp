@@ -69,6 +69,15 @@ TEST_F(Objects, LifeFromCreationToDestruction) {
   EXPECT_EQ(Steps(), "a.frame b.frame a.disable b.disable b.destroy a.destroy ");
 }
 
+TEST_F(Objects, WhateverWakesInAFrameStartsBeforeItIsSeen) {
+  Witness* early = MakeWitness("early");
+  early->CallLater(0.001, [early] { early->GetObject().SetActive(true); });
+  world.Frame(0.01);
+  EXPECT_EQ(Steps(), "early.create early.enable early.start ");
+  world.Frame(0.01);
+  EXPECT_EQ(Steps(), "early.frame ");
+}
+
 TEST_F(Objects, PlacesFollowTheParent) {
   Object* parent = world.Make("parent");
   Object* child = parent->AddChild("child");
