@@ -88,18 +88,8 @@ void GameTutorial::StartHardTutorial() {
 }
 
 // It gets dark softly, but takes the finger from the first moment on.
-void GameTutorial::ShowGameTutorialMaskLayer() {
-  Object& layer = gameTutorialMaskLayer->GetObject();
-  if (layer.IsSelfActive()) return;
-  layer.SetActive(true);
-  gameTutorialMaskLayer->alpha = 0;
-  tween::Fade(gameTutorialMaskLayer, 1, 0.25f);
-}
-
-void GameTutorial::HideGameTutorialMaskLayer() {
-  tween::Kill(gameTutorialMaskLayer);
-  gameTutorialMaskLayer->GetObject().SetActive(false);
-}
+void GameTutorial::ShowGameTutorialMaskLayer() { gameTutorialMaskLayer->GetObject().SetActive(true); }
+void GameTutorial::HideGameTutorialMaskLayer() { gameTutorialMaskLayer->GetObject().SetActive(false); }
 
 void GameTutorial::SetCanvasLayer(SortingLayerEnum layer) {
   Get<Canvas>()->sortingLayer = SortingLayerEnumUtil::GetName(layer);

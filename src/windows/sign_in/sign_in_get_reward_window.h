@@ -15,7 +15,7 @@ class SignInGetRewardWindow : public WindowBase {
   COMPONENT(SignInGetRewardWindow, WindowBase, rewardItem)
 
   void InitBySignReward(const std::vector<ItemConfig>& list) { rewardItem->ShowAll(list); }
-  void Remove() override;
+  void Close() override;
 };
 
 }  // namespace Tamber
