@@ -79,6 +79,31 @@ TEST_F(Race, LeadsOverAllItsEventsToTheFinish) {
   }
 }
 
+// Whoever is ahead of the player has a smaller number than he, and whoever is behind him a larger one.
+TEST_F(Race, NumbersAllCarsAsTheyAreSeen) {
+  const Ref<RacingGameWindow> race = StartRace(1);
+  const RacingCar& player = *race->playerCar;
+  int seen = 0;
+  for (const float aim : {0.5f, 0.0f, 0.5f}) {
+    auto* event = WaitFor<RacingGameEventWindow>(20);
+    ASSERT_TRUE(event);
+    game.Play(0.5);
+    event->gameSlider->Set(aim);
+    event->OnStopSliderBtnClick();
+    for (int i = 0; i < 30; ++i) {
+      game.Play(0.1);
+      for (const auto& object : race->racingCarPart->Children()) {
+        const auto* rival = object->Get<RacingCar>();
+        if (!rival || rival == &player || !object->IsActive()) continue;
+        const bool isAhead = object->Position().x > player.GetObject().Position().x;
+        EXPECT_EQ(std::stoi(rival->rankText->GetText()) < std::stoi(player.rankText->GetText()), isAhead);
+        ++seen;
+      }
+    }
+  }
+  EXPECT_GT(seen, 0);
+}
+
 TEST_F(Race, CountsOnlyTheFirstTapOfAnEvent) {
   int calls = 0;
   RacingGradeEnum grade{};

@@ -60,6 +60,7 @@ class RacingCar : public Component {
   void PlayAnim(const char* name);
   void Cross(float way, float seconds);
   void CountCrossing(bool isPassed);
+  void ShowRankBeforeCrossing(bool isPassed);
 
   const RacingPlayerConfig* racingPlayerConfig = nullptr;  // null for the player
   Ref<RacingGameWindow> racingGameWindow;
