@@ -34,6 +34,7 @@ ItemConfig MakeItem(ItemTypeEnum type, int id, const BigNumber& number) {
 void NoviceGiftWindow::OnStart() {
   constexpr int MODEL = Config::REWARD_MODEL_ID;
   modelDb = SkeletonAnimUtil::ChangeSkin(modelDb, std::to_string(MODEL), nullptr, true);
+  modelDb->SetPartVisible("sign", false);  // the heart would rise over the title
   SkeletonAnimUtil::PlayAnim(modelDb, "love", 0);
   modelName->SetKeyWithParam(
       CarModelConfigAccessor::INSTANCE->GetCarModelDetailConfigByCarModelId(MODEL)->GetName());

@@ -10,6 +10,7 @@ namespace Tamber {
 // The reward is paid as the window opens, which only shows it.
 void ReturnRewardWindow::OnStart() {
   constexpr int MINUTE_MS = 60000;
+  figure->SetPartVisible("sign", false);  // the heart would rise over the title
   ReturnRewardSvr& svr = *ReturnRewardSvr::INSTANCE;
   returnNum = svr.GetReturnNum();
   for (const ItemConfig& reward : svr.GetReturnRewardList()) {

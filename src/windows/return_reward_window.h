@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/armature/armature.h"
 #include "engine/ui/label.h"
 #include "framework/localization_text.h"
 #include "framework/wants_answer.h"
@@ -13,8 +14,9 @@ class ReturnRewardWindow : public WindowBase, public WantsAnswer {
   Ref<Label> coinNumText, diamondNumText;
   Ref<LocalizationText> buffEnableTimeText;
   Ref<Object> coinImg, diamondImg;
+  Ref<Armature> figure;
   COMPONENT(ReturnRewardWindow, WindowBase, coinNumText, diamondNumText, buffEnableTimeText, coinImg,
-            diamondImg)
+            diamondImg, figure)
   METHODS(ReturnRewardWindow, OnReceiveBtnClick)
 
   void OnStart() override;
