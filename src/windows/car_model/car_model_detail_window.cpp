@@ -42,6 +42,7 @@ void CarModelDetailWindow::Init(const CarModelDetailConfig& config) {
   title->SetKeyWithParam(config.GetName());
   descriptionText->SetKeyWithParam(config.GetDescription());
   carModelAnim->Show(std::to_string(config.id));
+  carModelAnim->SetPartVisible("sign", false);  // the heart would rise over the name
   carModelAnim->flipX = true;
   carModelAnim->Play(CarModelModuleConfig::STAND_ANIM_NAME, 0);
   Refresh();
