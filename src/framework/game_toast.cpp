@@ -1,7 +1,6 @@
 #include "framework/game_toast.h"
 
-#include <cmath>
-
+#include "engine/text/whole_words.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/localization_mgr.h"
 
@@ -17,6 +16,17 @@ std::vector<std::size_t> FindCharacters(const std::string& text) {
   }
   starts.push_back(text.size());
   return starts;
+}
+
+// A line that is full at that place of the text ends before the phrase that it would cut, or else before the word, where
+// that leaves at least half of it.
+std::size_t FindLineEnd(const std::string& text, std::size_t begin, std::size_t full) {
+  for (const std::vector<TextPart>& parts : {FindPhrases(text), WholeWords::FindIn(text)}) {
+    for (const TextPart& part : parts) {
+      if (part.from >= (begin + full) / 2 && part.from < full && part.to > full) return part.from;
+    }
+  }
+  return full;
 }
 
 // A text that has counted on, like "+2" after "+1", says the same.
@@ -59,20 +69,22 @@ void GameToast::GiveWayTo(const GameToast& newer) {
 }
 
 void GameToast::RealShowTips(float rate) {
-  if (!msgText) return;
-  std::string text = msgText->GetText();
-  const std::vector<std::size_t> characters = FindCharacters(text);
-  const int count = static_cast<int>(std::ceil(static_cast<float>(characters.size() - 1) * rate));
-  if (count <= 0) return;
+  if (!msgText || msgText->GetText().empty()) return;
   msgText->align = TextAlign::LEFT;
   msgText->place = TextPlace::MIDDLE;
-  // The breaks are inserted from the last to the first, so that none moves the place of another.
-  for (int i = count - 1; i > 0; --i) {
-    const int place =
-        static_cast<int>(1 / rate * static_cast<float>(i) + static_cast<float>(i - 1)) - (i - 1);
-    text.insert(characters[static_cast<std::size_t>(place)], "\n");
+  const std::string text = msgText->GetText();
+  const std::vector<std::size_t> characters = FindCharacters(text);
+  const auto length = static_cast<float>(characters.size() - 1);
+  const auto at = [&](float character) { return characters[static_cast<std::size_t>(character)]; };
+  std::string lines;
+  std::size_t begin = 0;
+  for (float full = 1 / rate; full < length; full += 1 / rate) {
+    const std::size_t end = FindLineEnd(text, begin, at(full));
+    while (at(full) > end) --full;
+    lines += text.substr(begin, end - begin) + "\n";
+    begin = end;
   }
-  msgText->SetText(text);
+  msgText->SetText(lines + text.substr(begin));
 }
 
 void GameToast::Appear() {

@@ -265,6 +265,17 @@ TEST_F(Windows, ToastsComeAndGoByThemselves) {
   }
 }
 
+TEST_F(Windows, ToastsCutNoPhraseAndNoWord) {
+  for (const std::string lines : {"兑换失败，错误码:0,网络开小差了，\n请检查一下",
+                                  "车车车车车车车车车车车车车车车车车车车\n检查一下"}) {
+    std::string message = lines;
+    std::erase(message, '\n');
+    windows->ShowNormalToast(message);
+    EXPECT_EQ(windows->layer3->Child(0)->Get<GameToast>()->GetMsgStr(), lines);
+    Run(2);
+  }
+}
+
 TEST_F(Windows, ToastsLeaveRoomForEachOther) {
   windows->ShowNormalToast("车");
   Run(0.5);
