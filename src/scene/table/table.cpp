@@ -25,6 +25,7 @@
 #include "scene/table/car_model.h"
 #include "scene/table/table_mgr.h"
 #include "scene/table/table_unlock_item.h"
+#include "scene/trouble/trouble_guest.h"
 #include "services/car_model_svr.h"
 #include "services/car_skin_svr.h"
 #include "services/car_svr.h"
@@ -66,10 +67,12 @@ void Table::ComInit() {
 }
 
 void Table::SetOrderLayer() {
-  baseOrder = SortingOrderFixer::GetSortingOrder(GetObject().Position().y) + Config::TABLE_LAYER_OFFSET;
+  const int order = SortingOrderFixer::GetSortingOrder(GetObject().Position().y);
+  baseOrder = order + Config::TABLE_LAYER_OFFSET;
   carDB->sortingOrder = baseOrder;
   carLightEffect1->sortingOrder = carLightEffect2->sortingOrder = baseOrder + 1;
-  sellCoinCanvas->sortingOrder = baseOrder;
+  // Whoever harasses a car model lowers this price, and shouldn't hide it.
+  sellCoinCanvas->sortingOrder = order + TroubleGuest::BEFORE_THE_NEIGHBOURS + 1;
   arenaDB->sortingOrder = baseOrder - 1;
 }
 

@@ -5,7 +5,6 @@
 namespace Tamber {
 
 void TroubleGuest::Settle(const Object& place, float tapDepth) {
-  constexpr int BEFORE_THE_NEIGHBOURS = 10;
   aniCtrl->sortingOrder = SortingOrderFixer::GetSortingOrder(place.Position().y) + BEFORE_THE_NEIGHBOURS;
   guestTalkBubble->GetObject().SetLocalPosition(bubblePlace);
   guestTalkBubble->Init([this] { OnClick(); }, guestTalkBubble->GetObject().Position());

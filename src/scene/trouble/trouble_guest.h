@@ -15,6 +15,8 @@ class TroubleGuest : public Component {
   Ref<ClickMask> clickMask;
   FIELDS_OF(TroubleGuest, Component, aniCtrl, guestTalkBubble, clickMask)
 
+  static constexpr int BEFORE_THE_NEIGHBOURS = 10;  // who stand at the same height
+
   // One at a time is enough: whoever doesn't ask for attention has no bubble, and can still be tapped.
   void AskForAttention(bool asks) { guestTalkBubble->GetObject().SetActive(asks); }
 
