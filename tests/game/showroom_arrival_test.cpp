@@ -157,6 +157,10 @@ TEST_F(ShowroomArrival, SendsAwayARichGuestAndLetsTheNextOneWaitForItsWindows) {
   EXPECT_TRUE(isAtTheDoor());
   WatchWindows();
   EXPECT_TRUE(isAtTheDoor());
+  HomeCameraMgr::instance->GoToStoreScene(8, 0);  // whose panel stands before him
+  Run(60);
+  EXPECT_TRUE(isAtTheDoor());
+  HomeCameraMgr::instance->GoToStoreScene(7, 0);
   Run(20);
   EXPECT_FALSE(isAtTheDoor());
 }
