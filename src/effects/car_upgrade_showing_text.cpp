@@ -48,7 +48,7 @@ void CarUpgradeShowingText::Play(const std::string& text, Vec2 startPos, Color t
   Appear(text, textColor, std::move(complete));
 }
 
-// Not beyond the rim. The light stays above the car.
+// Not beyond the rim, unless the player has left for where the car isn't seen. The light stays above the car.
 void CarUpgradeShowingText::PlaceWords(const std::string& text) {
   constexpr float RIM = 0.15f;
   const Camera* camera = Camera::Of(GetObject());
@@ -57,7 +57,9 @@ void CarUpgradeShowingText::PlaceWords(const std::string& text) {
   const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2 + RIM;
   const Box view = camera->GetView();
   const float middle = GetObject().Position().x, left = view.x + half, right = view.x + view.width - half;
-  displayText->GetObject().SetLocalPosition({std::clamp(middle, left, std::max(left, right)) - middle, 0});
+  const bool isSeen = view.Contains(GetObject().Position());
+  const float place = isSeen ? std::clamp(middle, left, std::max(left, right)) : middle;
+  displayText->GetObject().SetLocalPosition({place - middle, 0});
 }
 
 void CarUpgradeShowingText::Appear(const std::string& text, Color outlineColor, std::function<void()> end) {
