@@ -8,11 +8,13 @@
 #include "data/constants/special_guest_module_config.h"
 #include "data/constants/store_scene_module_config.h"
 #include "effects/effect_mgr.h"
+#include "effects/order_get_coin_effect.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
 #include "framework/plugins/quillon_sdk_native_bridge.h"
 #include "framework/random_util.h"
 #include "scene/exit/guest_leave_line_up_mgr.h"
+#include "scene/free_width.h"
 #include "scene/guest/guest_mgr.h"
 #include "scene/guest/guest_word_bubble_item.h"
 #include "scene/king/big_stomach_king_in_scene_mgr.h"
@@ -216,8 +218,9 @@ void BigStomachKing::OnServeDish(const ItemConfig& item) {
   orderTotalEarn = orderTotalEarn + orderData->DoSettle(item);
   const Vec2 purse = Vec2(GetObject().Position()) + Vec2{GetFlipX() ? 0.45f : -0.45f, 0.6f};
   EffectMgr::instance->PlayBigDishOrBigStomachKingGetCoinEffect(purse);
-  EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(orderData->showCoinText, purse, false,
-                                                                MallSvr::INSTANCE->CheckHadAnyVip());
+  auto* earned = EffectMgr::instance->PlayOrderCompleteGetCoinAnimInStoreScene(
+      orderData->showCoinText, purse, false, MallSvr::INSTANCE->CheckHadAnyVip());
+  if (earned) earned->StayBetween(LEFT_RIM, FREE_RIM);
   PlaySound(AudioEffectEnum::GET_COIN, 0.35f);  // he buys a car a second
   CountAsDone(TaskAchievementCategoryEnum::CAR, TaskAchievementConditionKeyEnum::SELL_CAR_NUM);
 }
