@@ -1,7 +1,11 @@
 #include "effects/reputation_fly_effect.h"
 
+#include <algorithm>
+
 #include "app/events/user_events.h"
+#include "engine/drawing/camera.h"
 #include "engine/platform/log.h"
+#include "engine/text/text.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/ui_tweens.h"
 #include "shell/audio/audio_mgr.h"
@@ -35,9 +39,23 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   itemNumNegativeText->GetObject().SetActive(!isGain);
   itemImg->sortingLayer = text.sortingLayer = SortingLayerEnumUtil::GetName(sortingLayerEnum);
 
-  GetObject().SetPosition(formPos);
+  targetPos.x -= itemImg->GetObject().LocalPosition().x;  // the heart lands there, not the number beside it
+  GetObject().SetPosition(PlaceInPicture(formPos, text));
   tween::Fade(group, 1, FADE_SECONDS);
-  tween::Jump(&GetObject(), targetPos, JUMP_HEIGHT, 1, JUMP_SECONDS)->SetDelay(JUMP_AT)->OnComplete(end);
+  tween::Jump(&GetObject(), PlaceInPicture(targetPos, text), JUMP_HEIGHT, 1, JUMP_SECONDS)
+      ->SetDelay(JUMP_AT)
+      ->OnComplete(end);
+}
+
+Vec2 ReputationFlyEffect::PlaceInPicture(Vec2 place, const WorldText& number) const {
+  constexpr float HALF_HEART = 0.35f;
+  const Camera* camera = Camera::Of(GetObject());
+  if (!camera) return place;
+  const TextStyle style{.fontSize = number.fontSize, .isBold = number.isBold, .outline = number.outline};
+  const float left = HALF_HEART - itemImg->GetObject().LocalPosition().x;
+  const float right = MeasureText(number.text, style).x / PIXELS_PER_UNIT;
+  const Box view = camera->GetView();
+  return {std::clamp(place.x, view.x + left, view.x + view.width - right), place.y};
 }
 
 }  // namespace Tamber
