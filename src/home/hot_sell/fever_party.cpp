@@ -31,6 +31,7 @@ void FeverParty::LightUp() {
   isPlaying = false;
   time = latestBeat = 0;
   fade = tween::Number(this, 0, 1, SECONDS, [this](float share) { brightness = share; });
+  OnFrame();  // nobody sees the lights before they are dimmed
 }
 
 void FeverParty::Begin() {
