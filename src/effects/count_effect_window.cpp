@@ -8,8 +8,11 @@ namespace Tamber {
 
 void CountEffectWindow::SetComments(std::vector<std::string> keys) {
   constexpr Vec2 AT_ITS_FEET{0, -225};  // what is about to fly stands in the middle
+  constexpr float PAUSE = 0.5f, SECONDS = 0.2f;
   comments = std::move(keys);
   radio->SetActive(true);
+  plate->SetLocalScale({});  // until the button below it has gone down
+  tween::Scale(plate, 1, SECONDS)->SetDelay(PAUSE)->SetEase(Ease::OUT_BACK);
   countDownText->GetObject().GetRect()->SetAnchoredPosition(AT_ITS_FEET);
 }
 

@@ -16,9 +16,10 @@ namespace Tamber {
 class CountEffectWindow : public WindowBase {
  public:
   Ref<Label> countDownText;
-  Ref<Object> radio;
+  Ref<Object> radio;  // takes the taps of the whole screen
+  Ref<Object> plate;
   std::vector<Ref<LocalizationText>> lines;  // of the radio, the latest last
-  COMPONENT(CountEffectWindow, WindowBase, countDownText, radio, lines)
+  COMPONENT(CountEffectWindow, WindowBase, countDownText, radio, plate, lines)
   METHODS(CountEffectWindow, CloseWindow, Hurry)
 
   MulticastEvent<> onCount;  // another number, or the last word

@@ -39,7 +39,6 @@ float ShareOf(float way, float from, float to) { return std::clamp((way - from) 
 class RocketFlight::WholeScreen {
  public:
   WholeScreen() {
-    gameViews.showHud(false);
     if (HomeUIDarkMask::instance) HomeUIDarkMask::instance->Show(true);
     EffectMgr::instance->AddEffectCount();
     AudioMgr::instance->BgmFadeOut(2);
@@ -58,10 +57,12 @@ RocketFlight::RocketFlight() = default;
 RocketFlight::~RocketFlight() = default;
 
 void RocketFlight::Play(Armature& flyingRocket, int theLaunch, Action over) {
+  constexpr double BUTTON_GOES_DOWN = 0.5;
   rocket = &flyingRocket;
   launch = theLaunch;
   complete = std::move(over);
   screen = std::make_unique<WholeScreen>();
+  CallLater(BUTTON_GOES_DOWN, [] { gameViews.showHud(false); });
   GetObject().SetLayerBelow(rocket->GetObject().GetLayer());
   show = StartRoutine(Show());
 }
