@@ -1,9 +1,6 @@
 #include "effects/car_upgrade_showing_text.h"
 
-#include <algorithm>
-
 #include "data/lookup.h"
-#include "engine/drawing/camera.h"
 #include "engine/text/text.h"
 #include "engine/time/tween_functions.h"
 #include "engine/ui/canvas.h"
@@ -48,18 +45,12 @@ void CarUpgradeShowingText::Play(const std::string& text, Vec2 startPos, Color t
   Appear(text, textColor, std::move(complete));
 }
 
-// Not beyond the rim, unless the player has left for where the car isn't seen. The light stays above the car.
+// The light stays above the car.
 void CarUpgradeShowingText::PlaceWords(const std::string& text) {
   constexpr float RIM = 0.15f;
-  const Camera* camera = Camera::Of(GetObject());
-  if (!camera) return;
   const TextStyle style{.fontSize = displayText->fontSize, .isBold = true, .outline = displayText->outline};
   const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2 + RIM;
-  const Box view = camera->GetView();
-  const float middle = GetObject().Position().x, left = view.x + half, right = view.x + view.width - half;
-  const bool isSeen = view.Contains(GetObject().Position());
-  const float place = isSeen ? std::clamp(middle, left, std::max(left, right)) : middle;
-  displayText->GetObject().SetLocalPosition({place - middle, 0});
+  displayText->GetObject().SetPosition(PlaceInPicture(GetObject().Position(), half, half));
 }
 
 void CarUpgradeShowingText::Appear(const std::string& text, Color outlineColor, std::function<void()> end) {

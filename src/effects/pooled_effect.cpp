@@ -1,5 +1,8 @@
 #include "effects/pooled_effect.h"
 
+#include <algorithm>
+
+#include "engine/drawing/camera.h"
 #include "engine/time/tween_functions.h"
 #include "shell/object_mgr.h"
 
@@ -15,6 +18,14 @@ void PooledEffect::FreeLater(float seconds, std::function<void()> complete) {
     if (complete) complete();
     Free();
   });
+}
+
+Vec2 PooledEffect::PlaceInPicture(Vec2 place, float left, float right) const {
+  const Camera* camera = Camera::Of(GetObject());
+  const Box view = camera ? camera->GetView() : Box();
+  if (!view.Contains(place)) return place;
+  const float leftmost = view.x + left, rightmost = view.x + view.width - right;
+  return {std::clamp(place.x, leftmost, std::max(leftmost, rightmost)), place.y};
 }
 
 }  // namespace Tamber

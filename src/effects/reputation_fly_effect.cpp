@@ -1,9 +1,6 @@
 #include "effects/reputation_fly_effect.h"
 
-#include <algorithm>
-
 #include "app/events/user_events.h"
-#include "engine/drawing/camera.h"
 #include "engine/platform/log.h"
 #include "engine/text/text.h"
 #include "engine/time/tween_functions.h"
@@ -16,6 +13,7 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
                                std::function<void()> complete) {
   constexpr double SILENCE = 10;  // whoever cries does so every few seconds
   constexpr float FADE_SECONDS = 0.15f, JUMP_AT = 0.8f, JUMP_HEIGHT = 0.3f, JUMP_SECONDS = 1;
+  constexpr float HALF_HEART = 0.35f;
   const auto end = [this, number, complete = std::move(complete)] {
     if (complete) complete();
     ReputationEventHolder::ON_REPUTATION_EFFECT_END.Invoke(number);
@@ -39,23 +37,14 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   itemNumNegativeText->GetObject().SetActive(!isGain);
   itemImg->sortingLayer = text.sortingLayer = SortingLayerEnumUtil::GetName(sortingLayerEnum);
 
-  targetPos.x -= itemImg->GetObject().LocalPosition().x;  // the heart lands there, not the number beside it
-  GetObject().SetPosition(PlaceInPicture(formPos, text));
+  const float heart = itemImg->GetObject().LocalPosition().x;
+  const TextStyle style{.fontSize = text.fontSize, .isBold = text.isBold, .outline = text.outline};
+  const float left = HALF_HEART - heart, right = MeasureText(text.text, style).x / PIXELS_PER_UNIT;
+  GetObject().SetPosition(PlaceInPicture(formPos, left, right));
   tween::Fade(group, 1, FADE_SECONDS);
-  tween::Jump(&GetObject(), PlaceInPicture(targetPos, text), JUMP_HEIGHT, 1, JUMP_SECONDS)
-      ->SetDelay(JUMP_AT)
-      ->OnComplete(end);
-}
-
-Vec2 ReputationFlyEffect::PlaceInPicture(Vec2 place, const WorldText& number) const {
-  constexpr float HALF_HEART = 0.35f;
-  const Camera* camera = Camera::Of(GetObject());
-  if (!camera) return place;
-  const TextStyle style{.fontSize = number.fontSize, .isBold = number.isBold, .outline = number.outline};
-  const float left = HALF_HEART - itemImg->GetObject().LocalPosition().x;
-  const float right = MeasureText(number.text, style).x / PIXELS_PER_UNIT;
-  const Box view = camera->GetView();
-  return {std::clamp(place.x, view.x + left, view.x + view.width - right), place.y};
+  targetPos.x -= heart;  // which lands there, and not the number beside it
+  targetPos = PlaceInPicture(targetPos, left, right);
+  tween::Jump(&GetObject(), targetPos, JUMP_HEIGHT, 1, JUMP_SECONDS)->SetDelay(JUMP_AT)->OnComplete(end);
 }
 
 }  // namespace Tamber

@@ -17,10 +17,6 @@ class ReputationFlyEffect : public PooledEffect {
 
   void Play(int number, Vec2 formPos, Vec2 targetPos, SortingLayerEnum sortingLayerEnum,
             std::function<void()> complete);
-
- private:
-  // As near to that place as both the heart and the number are seen whole.
-  Vec2 PlaceInPicture(Vec2 place, const WorldText& number) const;
 };
 
 }  // namespace Tamber

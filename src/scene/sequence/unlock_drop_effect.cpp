@@ -1,5 +1,6 @@
 #include "scene/sequence/unlock_drop_effect.h"
 
+#include "engine/drawing/sprite.h"
 #include "engine/objects/object.h"
 #include "engine/time/tween_functions.h"
 
@@ -42,7 +43,8 @@ void UnlockDropEffect::PopUp(Sprite* picture, Vec2 from) {
   image.SetActive(true);
   image.SetPosition(from);
   image.SetLocalScale({SMALL, SMALL, 1});
-  tween::Jump(&image, from + RISE, HEIGHT, 1, SECONDS);
+  const float half = picture ? picture->GetSize().x / PIXELS_PER_UNIT / 2 : 0;
+  tween::Jump(&image, PlaceInPicture(from + RISE, half, half), HEIGHT, 1, SECONDS);
   tween::Scale(&image, 1, SECONDS);
 }
 
