@@ -2,6 +2,7 @@
 
 #include "app/analysis_mgr.h"
 #include "data/constants/application_module_config.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite.h"
 #include "engine/platform/application.h"
@@ -54,6 +55,7 @@ bool InitCtrl::TellIfFontIsMissing() {
 Routine InitCtrl::Load() {
   constexpr double LEAST_SECONDS = 0.25;  // so that the page is more than a flash
   constexpr double LONG_ENOUGH_TO_READ = 8;
+  constexpr double MOST_SECONDS_TO_PAINT = 5;
   const bool isFontMissing = TellIfFontIsMissing();
   const double start = gameTime.realNow;
   for (double progress = 0; progress < 1 || !MainManager::HasInit();) {
@@ -61,12 +63,13 @@ Routine InitCtrl::Load() {
     progress = std::min(1.0, (gameTime.realNow - start) / LEAST_SECONDS);
     ShowProgress(Apply(Ease::IN_OUT_QUAD, static_cast<float>(progress)));
   }
-  // Painting the scene for the first time may take a moment. It happens before the take-off, which it would
-  // cut short.
+  // The scene's pictures are painted now. The page moves until they are there.
   camera->isCurtain = false;
   if (isFontMissing) co_await Seconds(LONG_ENOUGH_TO_READ);
   co_await NextFrame();
   co_await NextFrame();
+  const double latestEnd = gameTime.realNow + MOST_SECONDS_TO_PAINT;
+  while (isPictureLeftOut && gameTime.realNow < latestEnd) co_await NextFrame();
   TakeOff();
 }
 

@@ -33,5 +33,25 @@ TEST(Errands, AreDoneOnceAndReadyForWhoWaits) {
   }
 }
 
+// What the player looks for goes before whatever was sent earlier. Here the others could not even end without it.
+TEST(Errands, ThatAreNeededNowComeFirst) {
+  constexpr std::chrono::seconds LONG(10);
+  std::atomic<bool> mayBegin = false, isDone = false;
+  std::atomic<int> late = 0;
+  for (int i = 0; i < 8; ++i) Send(std::make_shared<Errand>([&] { mayBegin.wait(false); }));
+  for (int i = 0; i < 8; ++i) {
+    Send(std::make_shared<Errand>([&] {
+      const auto latest = std::chrono::steady_clock::now() + LONG;
+      while (!isDone && std::chrono::steady_clock::now() < latest) std::this_thread::yield();
+      late += !isDone;
+    }));
+  }
+  Send(std::make_shared<Errand>([&] { isDone = true; }), Hurry::NOW);
+  mayBegin = true;
+  mayBegin.notify_all();
+  FinishErrands();
+  EXPECT_EQ(late, 0);
+}
+
 }  // namespace
 }  // namespace engine

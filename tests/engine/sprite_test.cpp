@@ -162,6 +162,47 @@ TEST_F(Sprites, NobodyWaitsForPicturesAfterAQuickWay) {
   EXPECT_EQ(list.Size(), 1u);
 }
 
+// The loading page goes on moving while the first scene is painted behind it. It waits only for its own pictures.
+TEST_F(Sprites, NobodyWaitsForPicturesBehindACurtain) {
+  World world;
+  world.Make("scene")->Add<Camera>()->layers = {1};
+  auto* page = world.Make("page")->Add<Camera>();
+  page->GetObject().SetActive(false);
+  page->layers = {2};
+  page->depth = 1;
+  page->isCurtain = true;
+  page->GetObject().SetActive(true);
+  const auto add = [&](const char* sprite, int layer) {
+    auto* picture = world.Make(sprite)->Add<SpriteRenderer>();
+    picture->GetObject().SetLayer(layer);
+    picture->sprite = sprite;
+    picture->OnCreate();
+  };
+  std::atomic<bool> isPaintingAllowed = false;
+  for (int i = 0; i < 16; ++i) Send(std::make_shared<Errand>([&] { isPaintingAllowed.wait(false); }));
+  DrawList list;
+  const auto countSeen = [&] {
+    world.Frame(0.016);
+    DrawWorld(list);
+    return list.Size();
+  };
+  add("small", 1);
+  add("body_3", 2);
+  EXPECT_EQ(countSeen(), 1u);
+  add("cars/car_3_blue", 2);
+  EXPECT_EQ(countSeen(), 2u);
+  page->isCurtain = false;
+  for (int frame = 0; frame < 3; ++frame) {
+    EXPECT_EQ(countSeen(), 2u);
+    EXPECT_TRUE(isPictureLeftOut);
+  }
+  isPaintingAllowed = true;
+  isPaintingAllowed.notify_all();
+  FinishErrands();
+  EXPECT_EQ(countSeen(), 3u);
+  EXPECT_FALSE(isPictureLeftOut);
+}
+
 // At that scale each takes 15 MB, and so there is not room for all.
 TEST_F(Sprites, WhatWasUnseenLongestMakesRoom) {
   constexpr float SCALE = 25;

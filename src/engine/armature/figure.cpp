@@ -145,7 +145,7 @@ void Figure::Prepare(int look, Hurry hurry) const {
   auto& coming = coming_[index];
   const bool isNew = !coming;
   if (isNew) coming = std::make_shared<Coming>(GetSkeleton(), entry_, look);
-  if (isNew || hurry == Hurry::SOON) Send({coming, &coming->errand}, hurry);
+  if (isNew || hurry != Hurry::SOMETIME) Send({coming, &coming->errand}, hurry);
 }
 
 bool Figure::IsAtHand(int look) const {
@@ -155,7 +155,7 @@ bool Figure::IsAtHand(int look) const {
              return picture.sprite && !picture.sprite->IsAtHand();
            }) == 0;  // which sends for those that are missing
   }
-  if (!coming_[index] || !coming_[index]->isHurried) Prepare(look);
+  if (!coming_[index] || !coming_[index]->isHurried) Prepare(look, Hurry::NOW);
   coming_[index]->isHurried = true;
   return coming_[index]->errand.IsFinished();
 }

@@ -110,10 +110,14 @@ class Walk {
   Brush Through(const Camera* camera, const Brush& from) {
     Brush brush = seen_;
     brush.tint = from.tint;
-    if (!camera || camera->depth < curtain_) {
+    // What a curtain covers is not painted yet when it opens. Only the curtain's own pictures are worth waiting for.
+    const bool isCovered = camera && camera->depth < curtain_;
+    isPictureLeftOut |= isCovered;
+    if (!camera || isCovered) {
       brush.clip = {};
       return brush;
     }
+    if (camera->isCurtain) brush.isHasty = false;
     brush.toScreen = camera->ToPixels();
     // A moving camera takes steps smaller than a pixel, to look smooth. At rest it stands on whole pixels,
     // where everything is sharp.

@@ -31,7 +31,8 @@ class Background {
 
   void Add(std::shared_ptr<Errand> errand, Hurry hurry) {
     std::lock_guard lock(mutex_);
-    (hurry == Hurry::SOON ? soon_ : sometime_).waiting.push_back(std::move(errand));
+    auto& waiting = (hurry == Hurry::SOMETIME ? sometime_ : soon_).waiting;
+    waiting.insert(hurry == Hurry::NOW ? waiting.begin() : waiting.end(), std::move(errand));
     wake_.notify_one();
   }
 

@@ -21,8 +21,8 @@ class Errand {
   std::function<void()> work_;
 };
 
-// SOMETIME waits until there is nothing else to do.
-enum class Hurry { SOON, SOMETIME };
+// NOW comes first, as somebody looks for it already; SOMETIME waits until there is nothing else to do.
+enum class Hurry { NOW, SOON, SOMETIME };
 
 // An errand that was sent for sometime may be sent again when it is needed soon.
 void Send(std::shared_ptr<Errand> errand, Hurry hurry = Hurry::SOON);

@@ -98,14 +98,14 @@ const Pixels& Sprite::GetPixels(float scale) const {
 
 bool Sprite::IsAtHand() const {
   if (pixels_.KeepLatest() || (coming_ && coming_->errand.IsFinished())) return true;
-  if (!coming_ || !isHurried_) Prepare();
+  if (!coming_ || !isHurried_) Prepare(Hurry::NOW);
   isHurried_ = true;
   return false;
 }
 
 void Sprite::Prepare(Hurry hurry) const {
   if (coming_ && !coming_->errand.IsFinished()) {
-    if (hurry == Hurry::SOON) Send({coming_, &coming_->errand});
+    if (hurry != Hurry::SOMETIME) Send({coming_, &coming_->errand}, hurry);
   } else if (!coming_ && pixels_.IsEmpty()) {
     Order(ScaledPixels::usualScale, hurry);
   }
