@@ -112,6 +112,73 @@ TEST(GraphicsCard, HandsOverToThePainterInTheSameFrame) {
   EXPECT_EQ(green, 255);
 }
 
+// The card's own names for the textures that it has.
+std::vector<unsigned> FindTextures() {
+  using IsTexture = unsigned char (*)(unsigned);
+  const auto isTexture = reinterpret_cast<IsTexture>(SDL_GL_GetProcAddress("glIsTexture"));
+  constexpr unsigned MORE_THAN_EVER = 1000;
+  std::vector<unsigned> names;
+  for (unsigned name = 1; name < MORE_THAN_EVER; ++name) {
+    if (isTexture(name)) names.push_back(name);
+  }
+  return names;
+}
+
+// A driver may lose all textures, and tells so. The same list, which the window would show already, is then painted
+// from new ones.
+TEST(GraphicsCard, PaintsAgainWhatTheDriverHasLost) {
+  ImitatedCard display(WIDTH, HEIGHT);
+  Presenter presenter(display.window, Presenter::ANY_CARD);
+  ASSERT_TRUE(presenter.HasCard());
+  Pixels green(WIDTH, HEIGHT);
+  for (int y = 0; y < HEIGHT; ++y) std::fill_n(green.At(0, y), WIDTH, 0xff00ff00);
+  DrawList list;
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, WIDTH, HEIGHT};
+  brush.Draw(green, {}, {0, 0, WIDTH, HEIGHT});
+  list.Sort();
+  display.renderer = SDL_GetRenderer(display.window);
+  const auto show = [&] {
+    presenter.Show(list, WIDTH, HEIGHT, GROUND);
+    return *display.Read().At(WIDTH / 2, HEIGHT / 2);
+  };
+  EXPECT_EQ(show(), 0xff00ff00);
+  const std::vector<unsigned> names = FindTextures();
+  using Delete = void (*)(int, const unsigned*);
+  reinterpret_cast<Delete>(SDL_GL_GetProcAddress("glDeleteTextures"))(static_cast<int>(names.size()),
+                                                                      names.data());
+  presenter.ForgetPicture();
+  EXPECT_NE(show(), 0xff00ff00);
+  presenter.ForgetCard();
+  EXPECT_EQ(show(), 0xff00ff00);
+  display.renderer = nullptr;  // the presenter's
+}
+
+// Hours of play show thousands of pictures, each for a while.
+TEST(GraphicsCard, KeepsOnlyWhatIsShown) {
+  ImitatedCard imitated(WIDTH, HEIGHT);
+  imitated.MakeRenderer();
+  ASSERT_TRUE(imitated.renderer) << SDL_GetError();
+  GraphicsCard card(imitated.renderer);
+  DrawList list;
+  Brush brush;
+  brush.list = &list;
+  brush.clip = {0, 0, 10, 10};
+  std::size_t most = 0;
+  for (int i = 0; i < 30; ++i) {
+    const Pixels small(600, 600), large(1500, 10);  // one shares its texture with others
+    list.Clear();
+    brush.Draw(small, {}, {0, 0, 600, 600});
+    brush.Draw(large, {}, {0, 0, 1500, 10});
+    list.Sort();
+    ASSERT_EQ(list.Size(), 2u);
+    for (int frame = 0; frame < 40; ++frame) ASSERT_TRUE(card.Draw(list, GROUND));
+    most = std::max(most, FindTextures().size());
+  }
+  EXPECT_LT(most, 20u);
+}
+
 // With a card and without one. The picture in the middle hides them, and a window that is no wider has none.
 TEST(Surroundings, FillTheSidesOfAWideWindow) {
   constexpr float LEFT = 100, RIGHT = 200;
