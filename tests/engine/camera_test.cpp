@@ -109,6 +109,25 @@ TEST(Cameras, GoByLessThanAPixelAndStandOnWholeOnes) {
   EXPECT_NEAR(edge(0.0225f), 659, 0.001);
 }
 
+// Else a machine that is slow already would stop and wait for pictures on the way.
+TEST(Cameras, AreOnTheirWayAlsoInLongFrames) {
+  constexpr float SHOWROOM = 18.6f;
+  struct Case {
+    double seconds;
+    float step;
+    bool isOnItsWay;
+  };
+  for (const Case& c :
+       {Case{0.016, 8, true}, {0.016, SHOWROOM, false}, {0.033, SHOWROOM, false}, {0.07, 33, true}}) {
+    World world;
+    Camera* camera = world.Make("camera")->Add<Camera>();
+    EXPECT_FALSE(camera->IsOnItsWay());
+    world.Frame(c.seconds);
+    camera->GetObject().SetPosition({0, c.step});
+    EXPECT_EQ(camera->IsOnItsWay(), c.isOnItsWay) << c.seconds << " " << c.step;
+  }
+}
+
 TEST(Cameras, SeeNoGapBesideWhatFillsTheScreen) {
   World world;
   Camera* camera = world.Make("camera")->Add<Camera>();
