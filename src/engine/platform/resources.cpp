@@ -1,7 +1,6 @@
 #include "engine/platform/resources.h"
 
 #include <fstream>
-#include <sstream>
 
 namespace engine {
 
@@ -45,9 +44,12 @@ std::optional<std::string> ReadResource(std::string_view path) {
 std::optional<std::string> ReadFile(const std::filesystem::path& file) {
   std::ifstream stream(file, std::ios::binary);
   if (!stream) return std::nullopt;
-  std::ostringstream text;
-  text << stream.rdbuf();
-  return std::move(text).str();
+  std::error_code error;
+  const auto size = std::filesystem::file_size(file, error);
+  std::string text(error ? 0 : size, '\0');
+  stream.read(text.data(), static_cast<std::streamsize>(text.size()));
+  text.resize(static_cast<std::size_t>(stream.gcount()));
+  return text;
 }
 
 }  // namespace engine
