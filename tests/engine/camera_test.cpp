@@ -139,13 +139,17 @@ TEST(Cameras, SeeNoGapBesideWhatFillsTheScreen) {
     screen.SetSize(width, width * 16 / 9);
     camera->size = 3.75f / camera->GetAspect();
     background->pixels = White::Paint(width, width * 4 / 15);
-    for (int frame = 0; frame < 2; ++frame) {
+    background->pixels.SharpenEdges();
+    for (int frame = 0; frame < 4; ++frame) {
+      if (frame >= 2)
+        camera->GetObject().SetPosition({0, static_cast<float>(frame) * 0.01f});  // on its way up
       world.Frame(0.01);
       DrawWorld(list);
+      painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+      for (int x : {0, width - 1})
+        EXPECT_EQ(*painter.GetPicture().At(x, screen.height / 2), 0xffffffffu) << width << " " << frame;
     }
-    painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
-    for (int x : {0, width - 1})
-      EXPECT_EQ(*painter.GetPicture().At(x, screen.height / 2), 0xffffffffu) << width;
+    camera->GetObject().SetPosition({});
   }
   screen.SetSize(750, 1334);
 }

@@ -90,6 +90,67 @@ TEST(GraphicsCard, ShowsWhatThePainterPaints) {
   }
 }
 
+// Two translucent colours fill the picture and meet somewhere, be it upon the middle of a row of pixels. They are
+// moved by half a pixel, as by a camera in a picture of odd size. Each pixel belongs to just one of them.
+TEST(GraphicsCard, LeavesNoPixelBetweenNeighboursOrAtTheRim) {
+  ImitatedCard imitated(WIDTH, HEIGHT);
+  imitated.MakeRenderer();
+  ASSERT_TRUE(imitated.renderer) << SDL_GetError();
+  GraphicsCard card(imitated.renderer);
+  Painter painter(1);
+  DrawList list;
+  const Color black{0, 0, 0, 1}, shade{1, 1, 1, 0.5f};
+  const auto isEven = [](const Pixels& shown) {
+    for (int i = 0; i < WIDTH * HEIGHT; ++i) {
+      if (std::abs(static_cast<int>(*shown.At(i % WIDTH, i / WIDTH) & 255) - 128) > 2) return false;
+    }
+    return true;
+  };
+  constexpr float BARELY = 0.0001f;  // what is lost by calculating
+  for (const float meeting : {0.0f, 0.25f, 0.5f - BARELY, 0.5f, 0.5f + BARELY, 0.75f}) {
+    for (const bool isClipped : {false, true}) {
+      for (const bool isSideBySide : {false, true}) {
+        list.Clear();
+        Brush brush;
+        brush.list = &list;
+        brush.clip = {0, 0, WIDTH, HEIGHT};
+        const Box whole{-0.5f, -0.5f, WIDTH, HEIGHT};
+        Box first = whole, second = whole;
+        (isSideBySide ? first.width : first.height) = 50.5f + meeting;
+        (isSideBySide ? second.x : second.y) += 50.5f + meeting + BARELY / 2;
+        brush.Fill({}, second, shade);
+        if (isClipped) brush.ClipTo({}, first);
+        brush.Fill({}, isClipped ? whole : first, shade);
+        list.Sort();
+        painter.Paint(list, WIDTH, HEIGHT, black);
+        ASSERT_TRUE(card.Draw(list, black));
+        EXPECT_TRUE(isEven(painter.GetPicture())) << meeting << " " << isClipped << " " << isSideBySide;
+        EXPECT_TRUE(isEven(imitated.Read())) << meeting << " " << isClipped << " " << isSideBySide;
+      }
+    }
+  }
+}
+
+// Whatever reaches beyond the texture is refused, and the game would do without the card from then on.
+TEST(GraphicsCard, TakesPicturesThatAreNearlySeenFromTheirEdge) {
+  ImitatedCard imitated(WIDTH, HEIGHT);
+  imitated.MakeRenderer();
+  ASSERT_TRUE(imitated.renderer) << SDL_GetError();
+  GraphicsCard card(imitated.renderer);
+  const Pixels picture(1100, 100);  // so large that it fills a texture of its own
+  DrawList list;
+  for (int i = 0; i < 64; ++i) {
+    list.Clear();
+    Brush brush;
+    brush.list = &list;
+    brush.clip = {0, 0, WIDTH, HEIGHT};
+    brush.Draw(picture, {}, {0, 50 + static_cast<float>(i) / 64, 11000, 4});
+    list.Sort();
+    ASSERT_EQ(list.Size(), 1);
+    ASSERT_TRUE(card.Draw(list, GROUND)) << i << " " << SDL_GetError();
+  }
+}
+
 // As if it were lost: it can't take what the painter can.
 TEST(GraphicsCard, HandsOverToThePainterInTheSameFrame) {
   ImitatedCard display(WIDTH, HEIGHT);

@@ -130,7 +130,9 @@ class Walk {
       // The camera rounds halves the other way than the things that it shows do. What fills the screen then
       // does so to the last pixel.
       const float whole = -NearestPixel(-*place);
-      *drift = isMoving ? std::round((*place - whole) * 16) / 16 : 0;
+      // Half a pixel to the right or downwards would already leave the first column or row to nobody.
+      constexpr float FARTHEST = 0.49f;
+      *drift = isMoving ? std::min(std::round((*place - whole) * 16) / 16, FARTHEST) : 0;
       *place = whole + *drift;
     }
     brush.order.camera = static_cast<std::uint8_t>(std::ranges::find(Cameras(), camera) - Cameras().begin());

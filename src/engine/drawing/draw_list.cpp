@@ -106,20 +106,15 @@ Box WithFadingEdge(Box part, const Pixels& pixels) {
   return part;
 }
 
-// Finds the pixels whose middles lie between those lines and in the clip. False when there are none.
+// Finds the pixels between those lines and in the clip. False when there are none.
 bool FindPixels(float left, float right, float top, float bottom, const Box& clip, DrawList::Item& item) {
   if (!(left < clip.x + clip.width && right > clip.x && top < clip.y + clip.height && bottom > clip.y))
     return false;
-  const auto first = [](float from, float limit) {
-    return static_cast<int>(std::ceil(std::max(from, limit) - 0.5f));
-  };
-  const auto end = [](float to, float limit) {
-    return static_cast<int>(std::ceil(std::min(to, limit) - 0.5f));
-  };
-  item.left = first(left, clip.x);
-  item.right = end(right, clip.x + clip.width);
-  item.top = first(top, clip.y);
-  item.bottom = end(bottom, clip.y + clip.height);
+  const auto pixel = [](float edge) { return static_cast<int>(PixelFrom(edge)); };
+  item.left = pixel(std::max(left, clip.x));
+  item.right = pixel(std::min(right, clip.x + clip.width));
+  item.top = pixel(std::max(top, clip.y));
+  item.bottom = pixel(std::min(bottom, clip.y + clip.height));
   return item.left < item.right && item.top < item.bottom;
 }
 

@@ -31,6 +31,11 @@ struct HalfPlane {
 // the same way, wherever the camera stands, or things would jump against each other.
 inline float NearestPixel(float place) { return std::floor(place + 0.53f); }
 
+// The number of the pixel that begins where an edge is taken to lie. A pixel whose middle lies on the edge, give or
+// take what is lost by calculating, belongs to what ends there: no two neighbours share it or leave it out.
+inline constexpr float TO_NEXT_PIXEL = 0.505f;
+inline float PixelFrom(float edge) { return std::floor(edge + TO_NEXT_PIXEL); }
+
 // One picture on the screen, or a plain colour. Components don't make them directly, but through Brush.
 struct Stamp {
   const Pixels* pixels = nullptr;  // they must live until the list is painted

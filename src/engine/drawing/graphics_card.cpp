@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "engine/drawing/pixels.h"
+
 namespace engine {
 
 namespace {
@@ -55,6 +57,21 @@ std::vector<std::vector<Vec2>> Split(const DrawList::Item& item, std::vector<Vec
   return parts;
 }
 
+// Cards don't say to whom they give a pixel whose middle lies upon an edge. So each edge keeps away from the
+// middles, on the side where the painter takes it to lie.
+constexpr float TO_MIDDLE = 0.46f;  // and not upon it when a card rounds to sixteenths of a pixel
+float BesideMiddle(float edge) {
+  const float pixel = PixelFrom(edge);
+  return std::clamp(edge, pixel - TO_MIDDLE, pixel + TO_MIDDLE);
+}
+
+// Keeps a place on the picture or its border, because SDL refuses whatever lies outside of the texture. In a
+// picture that is nearly seen from its edge, even a small step leads there.
+Vec2 Inside(Vec2 at, const Pixels& picture) {
+  return {std::clamp(at.x, -1.0f, static_cast<float>(picture.Width()) + 1),
+          std::clamp(at.y, -1.0f, static_cast<float>(picture.Height()) + 1)};
+}
+
 // The outline of what may be seen of the stamp. A side beyond which no pixel's middle lies need not be cut
 // off.
 std::vector<Vec2> Outline(const DrawList::Item& item) {
@@ -63,7 +80,7 @@ std::vector<Vec2> Outline(const DrawList::Item& item) {
   const auto top = static_cast<float>(item.top), bottom = static_cast<float>(item.bottom);
   for (const HalfPlane& side : {HalfPlane{1, 0, -left}, {-1, 0, right}, {0, 1, -top}, {0, -1, bottom}}) {
     const bool isInside =
-        std::ranges::all_of(polygon, [&](Vec2 corner) { return Distance(side, corner) > -0.5f; });
+        std::ranges::all_of(polygon, [&](Vec2 corner) { return Distance(side, corner) > -TO_MIDDLE; });
     if (!isInside) polygon = Clip(polygon, side);
   }
   return polygon;
@@ -88,8 +105,9 @@ void GraphicsCard::AddItem(const DrawList::Item& item, const Atlas::Spot& spot, 
       const auto part = [&](std::size_t i) {
         return static_cast<std::uint8_t>(static_cast<float>(item.tint[i]) * share * (255.0f / 256) + 0.5f);
       };
-      const Vec2 at = item.pixels ? item.toPixels * point + spot.origin : spot.origin;
-      polygon.push_back({{point.x + left, point.y},
+      const Vec2 place{BesideMiddle(point.x), BesideMiddle(point.y)};
+      const Vec2 at = item.pixels ? Inside(item.toPixels * place, *item.pixels) + spot.origin : spot.origin;
+      polygon.push_back({{place.x + left, place.y},
                          part(2),
                          part(1),
                          part(0),

@@ -73,10 +73,10 @@ class TileCanvas {
     int from, to;
   };
   static int FirstPixel(float x, int limit) {
-    return x <= static_cast<float>(limit) ? limit : static_cast<int>(std::min(x, 1e6f) + 0.4999999f);
+    return x <= static_cast<float>(limit) ? limit : static_cast<int>(std::min(x, 1e6f) + TO_NEXT_PIXEL);
   }
   static int EndPixel(float x, int limit) {
-    return x >= static_cast<float>(limit) ? limit : static_cast<int>(std::max(x, 0.0f) + 0.4999999f);
+    return x >= static_cast<float>(limit) ? limit : static_cast<int>(std::max(x, 0.0f) + TO_NEXT_PIXEL);
   }
   void Narrow(Row& row, int y) {
     const std::uint32_t* pixels = picture_.At(0, y);
