@@ -8,6 +8,7 @@
 #include <string_view>
 
 #include "engine/drawing/camera.h"
+#include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/presenter.h"
 #include "engine/drawing/scaled_pixels.h"
@@ -303,6 +304,7 @@ bool Screen::SavePicture(const std::filesystem::path& file) {
     FinishErrands();
   }
   device_->Paint();
+  if (!device_->window) isPictureLeftOut = false;  // no other frame is painted, so nothing can wait for one
   // The file gets what the window shows, without opacity. Where light falls, a pixel may be brighter than its
   // opacity allows.
   const Pixels& seen = device_->painter->GetPicture();
