@@ -27,7 +27,7 @@ class SceneTotalWindow : public WindowBase, public IHasCloseBtn {
   void OnCloseBtnClick() override { sureBtn->IsActive() ? CloseBtnClick() : OnClick(); }
 
  private:
-  void FillIn();
+  void FillIn(int showroom);
   void HideAll();
   void ShowAll();
   void OnClick();
