@@ -48,7 +48,8 @@ void HomeBigStomachKingBtn::OnFrame() {
   const bool hasRoom = isGarage || camera.ShowsOpenShowroom();
   button->SetActive(hasRoom);
   if (!hasRoom) caption->SetActive(false);
-  CountDownState(hasRoom && WindowMgr::instance->NoWindow());
+  const bool isBusy = gameViews.haveEffect() || gameViews.isInHardTutorial();
+  CountDownState(hasRoom && !isBusy && WindowMgr::instance->NoWindow());
 }
 
 void HomeBigStomachKingBtn::ShowRest(float rest) {

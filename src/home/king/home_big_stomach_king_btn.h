@@ -10,8 +10,9 @@
 namespace Tamber {
 
 // A rich guest stands outside: his button waits until its ring is empty, and opens his window. The ring stands still
-// while a window hides it, and while the button makes way for the panel of a locked showroom. Whoever still stands there
-// when a new showroom opens has come to the wrong one, and goes.
+// while a window, something new, a rocket's flight or a lesson keeps the player from it, and while the button makes way
+// for the panel of a locked showroom. Whoever still stands there when a new showroom opens has come to the wrong one,
+// and goes.
 class HomeBigStomachKingBtn : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;
