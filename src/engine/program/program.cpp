@@ -45,8 +45,9 @@ class FrameTimer {
       return STEP;
     }
     const auto now = std::chrono::steady_clock::now();
-    const std::int64_t nowMs = wallClock.UtcMs();
     const double seconds = std::chrono::duration<double>(now - std::exchange(last_, now)).count();
+    wallClock.Pass(seconds * 1000);
+    const std::int64_t nowMs = wallClock.UtcMs();
     const double byWallClock = static_cast<double>(nowMs - std::exchange(lastMs_, nowMs)) / 1000;
     // Only the wall clock goes on while the computer sleeps.
     return byWallClock > seconds + GameTime::LONGEST_FRAME ? byWallClock : seconds;
