@@ -6,6 +6,7 @@
 #include "engine/program/play_script.h"
 #include "engine/ui/touch_system.h"
 #include "game/home_screen_test.h"
+#include "scene/sequence/unlock_sequences.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/car_lights_position_config.h"
 #include "scene/table/table.h"
@@ -51,6 +52,23 @@ TEST_F(Stands, KnowTheHeadlightsOfTheirCars) {
       EXPECT_TRUE(CarLightsPositionConfig::Get().GetCarLightEffectPosList(car, version)) << car;
     }
   }
+}
+
+// Quick hands buy a new look while the one before is still in the air.
+TEST_F(Stands, AwaitOnlyTheLatestLook) {
+  constexpr double WAY_SECONDS = 2, APART = 0.8;
+  Table& stand = Visit(1);
+  const auto isThere = [&] { return stand.carDBParent->IsSelfActive(); };
+  const auto show = [&] {
+    UnlockSequences::PlayDishUpgradeChangeImgEffect({}, stand, nullptr, nullptr, false);
+  };
+  show();
+  Run(APART);
+  show();
+  Run(WAY_SECONDS - 0.2);
+  EXPECT_FALSE(isThere());
+  Run(0.4);
+  EXPECT_TRUE(isThere());
 }
 
 // Each level starts a new count, often before the last one has ended.
