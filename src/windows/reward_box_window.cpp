@@ -25,7 +25,6 @@ void RewardBoxWindow::Init(std::vector<ItemConfig> configList, const AttributeCo
     LogWarning("目前最多只支持播放两种奖励的动画!");
     itemConfigList.resize(std::min<std::size_t>(itemConfigList.size(), MAX_REWARD_ITEM));
   }
-  FadeInMask(maskBg);
   CallLater(PlayBox("lock"), [this] {
     openButton->GetObject().SetActive(true);
     openButton->GetObject().SetLocalScale({0, 0, 1});

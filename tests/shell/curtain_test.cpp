@@ -79,5 +79,16 @@ TEST_F(Curtains, TakeOverFromAWindowThatCloses) {
   EXPECT_FLOAT_EQ(next->color.a, DARK);
 }
 
+// A window may have another one in a part that it doesn't show.
+TEST_F(Curtains, TakeNothingOverFromOneThatIsNotSeen) {
+  auto* window = world.Make("window")->Add<DimmedWindow>();
+  Hang(&window->GetObject())->GetObject().SetActive(false);
+  Run(20);
+  window->Close();
+  const Image* next = Hang();
+  Run(1);
+  EXPECT_LT(next->color.a, DARK / 2);
+}
+
 }  // namespace
 }  // namespace Tamber

@@ -27,7 +27,6 @@ void RewardShowWindow::StartShow(const std::vector<ItemConfig>& rewards) {
   PlaceButtons();
   MakeItems();
   showState = RewardShowEnum::PREPARE_SHOWING;
-  FadeInMask(bgMask);
   ShowRewardTitle(titleText, bgLight);
   aniCor = StartRoutine(ShowOneAfterAnother());
 }

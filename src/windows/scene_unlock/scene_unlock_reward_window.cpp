@@ -60,16 +60,9 @@ void SceneUnlockRewardWindow::MakeItems(int sceneId) {
   }
 }
 
-void SceneUnlockRewardWindow::FirstStepAni() {
-  constexpr float DARKNESS = 0.8f;
-  bgMask->SetAlpha(0);
-  tween::Fade(bgMask.Get(), DARKNESS, 0.25f)->SetEase(Ease::IN_OUT_QUAD);
-  ShowRewardTitle(titleText, bgLight);
-}
-
 Routine SceneUnlockRewardWindow::ShowFlow() {
   constexpr double TITLE_SECONDS = 0.81, ITEM_SECONDS = 0.33;
-  FirstStepAni();
+  ShowRewardTitle(titleText, bgLight);
   co_await Seconds(TITLE_SECONDS);
   titleStar->SetActive(true);
   while (shownNumber < items.size()) {
