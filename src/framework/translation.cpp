@@ -1,5 +1,6 @@
 #include "framework/translation.h"
 
+#include <algorithm>
 #include <string_view>
 #include <vector>
 
@@ -19,6 +20,11 @@ std::vector<std::string> SplitAtPlaceholders(const std::string& text) {
   return phrases;
 }
 
+// The "x" of "x40" and the bracket of "(5)" belong to no language, also where one of them writes a text without.
+bool IsWords(const std::string& phrase) {
+  return std::ranges::any_of(phrase, [](unsigned char c) { return c > 127; });
+}
+
 }  // namespace
 
 Translation::Translation(const Texts& from, const Texts& to) {
@@ -29,7 +35,7 @@ Translation::Translation(const Texts& from, const Texts& to) {
     const std::vector<std::string> now = SplitAtPlaceholders(translated->second);
     if (old.size() != now.size()) continue;
     for (std::size_t i = 0; i < old.size(); ++i) {
-      if (!old[i].empty()) phrases_.emplace(old[i], now[i]);
+      if (IsWords(old[i])) phrases_.emplace(old[i], now[i]);
     }
   }
 }

@@ -102,7 +102,8 @@ TEST_F(Localization, LabelsFollowTheirKey) {
 TEST_F(Localization, TextsOnScreenChangeTheirLanguage) {
   Tamber::ConfigUtil::LoadStored = [](const std::string&) {
     return R"({"minute":{"zh_CN":"分钟","zh_TW":"分鐘"},"clock":{"zh_CN":"钟","zh_TW":"時鐘"},
-               "rest":{"zh_CN":"还剩{0}，{1}开门","zh_TW":"還剩{0}，{1}開門"}})";
+               "rest":{"zh_CN":"还剩{0}，{1}开门","zh_TW":"還剩{0}，{1}開門"},
+               "boost":{"zh_CN":"x{0}倍","zh_TW":"{0}倍"}})";
   };
   World world;
   texts->Init(LanguageEnum::CHINESE_TRADITIONAL);
@@ -113,6 +114,7 @@ TEST_F(Localization, TextsOnScreenChangeTheirLanguage) {
       {minutes, "96/分钟"},
       {texts->Format("rest", minutes, "<color=red>Zoe</color>"), "还剩96/分钟，<color=red>Zoe</color>开门"},
       {"1時鐘!", "1钟!"},
+      {"x5", "x5"},
   };
   for (const auto& [made, translated] : cases) {
     label->SetText(made);
