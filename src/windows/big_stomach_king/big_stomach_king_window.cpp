@@ -41,7 +41,7 @@ void BigStomachKingWindow::ShowReputation() {
   reputationText->SetText("+" + change);
   if (!isKnown) return;
   LocalizationMgr& texts = *LocalizationMgr::INSTANCE;
-  descText->SetKeyAsText(texts.GetLocalizationText(descText->key) +
+  descText->SetKeyAsText(texts.GetLocalizationText(descText->key) + "\n" +
                          texts.Format("big_stomachking_reputation_tip", change));
 }
 
