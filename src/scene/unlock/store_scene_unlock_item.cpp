@@ -148,7 +148,10 @@ void StoreSceneUnlockItem::UnlockAniState(bool state) {
   }
 }
 
+// Whoever closed the game before the farewell to the showroom below, and now comes straight here, still gets it.
 void StoreSceneUnlockItem::TryUnlockScene() {
+  StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::USER_LEVEL,
+                                                             StoreSceneSvr::ANY_SCENE);
   if (!StoreSceneSvr::INSTANCE->UnlockStoreScene(unlockSceneId)) {
     WindowMgr::instance->ShowNormalToast("store_scene_unlock_not_yet", true);
     return;
