@@ -4,6 +4,7 @@
 
 #include "app/analysis_mgr.h"
 #include "app/events/feature_events.h"
+#include "app/game_views.h"
 #include "data/lookup.h"
 #include "data/tables/guest_config.h"
 #include "data/tables/scene_config.h"
@@ -106,8 +107,10 @@ void TestDriveSvr::OnEachRefresh(int ms) {
     refreshGuestCountdownTimeMs = std::max<std::int64_t>(refreshGuestCountdownTimeMs - ms, 0);
     if (refreshGuestCountdownTimeMs == 0) CreateGuest();
   }
-  // Nobody can attend to him during a fever.
-  if (isPatienceHeld || HotSellSvr::INSTANCE->hotSelling || !IsIn({State::WAIT_TEST_DRIVE})) return;
+  // Nobody can attend to him during a fever, from the garage, or while the game is left alone.
+  const bool isHeld = isPatienceHeld || HotSellSvr::INSTANCE->hotSelling || !gameViews.showsStoreScenes() ||
+                      !gameViews.isPlayerThere();
+  if (isHeld || !IsIn({State::WAIT_TEST_DRIVE})) return;
   guestLeaveCountdownTimeMs = std::max<std::int64_t>(guestLeaveCountdownTimeMs - ms, 0);
   if (guestLeaveCountdownTimeMs == 0) GuestLeave();
 }

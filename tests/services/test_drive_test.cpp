@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "app/events/feature_events.h"
+#include "app/game_views.h"
 #include "framework/res_config_path_config.h"
 #include "services/hot_sell_svr.h"
 #include "services/store_scene_earning_svr.h"
@@ -64,6 +65,13 @@ TEST_F(TestDriveTest, ComesWithTheThirdShowroomAndWaitsTwoMinutes) {
   Svr().HoldPatience(true);
   game.Play(100);  // nor do showrooms that stand still
   Svr().HoldPatience(false);
+  const GameViews usual = gameViews;
+  gameViews.isPlayerThere = [] { return false; };
+  game.Play(100);  // nor a game that was left open
+  gameViews.isPlayerThere = usual.isPlayerThere;
+  gameViews.showsStoreScenes = [] { return false; };
+  game.Play(100);  // nor a visit to the garage
+  gameViews.showsStoreScenes = usual.showsStoreScenes;
   game.Play(15);
   EXPECT_EQ(*left, 0);
   game.Play(10);
