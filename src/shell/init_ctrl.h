@@ -10,6 +10,7 @@ namespace Tamber {
 // away from the scene that lies below by then.
 class InitCtrl : public Component {
  public:
+  inline static Ref<InitCtrl> instance;
   Ref<Object> adviceObj;
   Ref<Label> versionTxt;
   Ref<Object> yearTipsObj;

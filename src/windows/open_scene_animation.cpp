@@ -5,6 +5,7 @@
 #include "engine/ui/ui_tweens.h"
 #include "home/home_ctrl.h"
 #include "shell/audio/audio_mgr.h"
+#include "shell/init_ctrl.h"
 
 namespace Tamber {
 
@@ -19,6 +20,7 @@ void OpenSceneAnimation::OnStart() {
 }
 
 Routine OpenSceneAnimation::Tell() {
+  while (InitCtrl::instance) co_await NextFrame();  // a slow machine still paints behind the loading page
   FadeAni(*text1, 1, 1);
   co_await Seconds(duration);
   FadeAni(*text2, 1, 1.5f);

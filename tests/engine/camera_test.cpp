@@ -125,6 +125,9 @@ TEST(Cameras, AreOnTheirWayAlsoInLongFrames) {
     world.Frame(c.seconds);
     camera->GetObject().SetPosition({0, c.step});
     EXPECT_EQ(camera->IsOnItsWay(), c.isOnItsWay) << c.seconds << " " << c.step;
+    Camera* latecomer = world.Make("latecomer")->Add<Camera>();
+    latecomer->GetObject().SetPosition({0, c.step});
+    EXPECT_FALSE(latecomer->IsOnItsWay());
   }
 }
 

@@ -73,7 +73,8 @@ bool Camera::IsOnItsWay() const {
   constexpr long MOMENT = 60;  // frames
   // The farthest that a way leads in this frame, in heights of the view: a slow machine takes longer steps.
   const auto farthest = static_cast<float>(std::max(0.9, 40 * gameTime.delta));
-  const Vec2 place = GetObject().Position(), step = place - std::exchange(seenFrom_, place);
+  const Vec2 place = GetObject().Position(), step = place - seenFrom_.value_or(place);
+  seenFrom_ = place;
   if (step.Length() > 0 && step.Length() < farthest * GetView().height) latestStep_ = gameTime.frame;
   return gameTime.frame - latestStep_ < MOMENT;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <limits>
+#include <optional>
 #include <vector>
 
 #include "engine/objects/component.h"
@@ -35,11 +36,11 @@ class Camera : public Component {
 
   Affine ToPixels() const;  // from the world to the pixels of the screen, y down
   // Whether the camera moves through the world, or did so a moment ago. It has to be asked in every frame; a
-  // jump to another place is no move.
+  // jump to another place is no move, nor is its first place.
   bool IsOnItsWay() const;
 
  private:
-  mutable Vec2 seenFrom_;
+  mutable std::optional<Vec2> seenFrom_;
   mutable long latestStep_ = std::numeric_limits<int>::min();  // the frame in which it moved last
 };
 
