@@ -151,7 +151,7 @@ void StoreSceneUnlockItem::UnlockAniState(bool state) {
 // Whoever closed the game before the farewell to the showroom below, and now comes straight here, still gets it.
 void StoreSceneUnlockItem::TryUnlockScene() {
   StoreSceneSvr::INSTANCE->CheckSceneUnlockConditionProgress(SceneUnlockConditionKeyEnum::USER_LEVEL,
-                                                             StoreSceneSvr::ANY_SCENE);
+                                                             unlockSceneId - 1);
   if (!StoreSceneSvr::INSTANCE->UnlockStoreScene(unlockSceneId)) {
     WindowMgr::instance->ShowNormalToast("store_scene_unlock_not_yet", true);
     return;
