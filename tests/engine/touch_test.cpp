@@ -49,6 +49,17 @@ class Touches : public testing::Test {
     button->onClick.AddListener([this, button] { clicked.push_back(button); });
     return button;
   }
+  // A list of 200 x 200 over a column of that height, which starts at its top.
+  ScrollView* AddList(float height) {
+    Object* view = AddImage(canvas, {0, 0}, {200, 200});
+    view->Add<Mask>();
+    Object* content = view->AddChild("content");
+    content->MakeRect()->SetSize({200, height});
+    content->GetRect()->SetAnchoredPosition({0, 100 - height / 2});
+    auto* list = view->Add<ScrollView>();
+    list->content = content;
+    return list;
+  }
   static Vec2 At(Vec2 fromMiddle) { return Vec2{375, 667} + fromMiddle; }
   void Frame() {
     input.BeginFrame();
@@ -229,14 +240,27 @@ TEST_F(Touches, TheSceneIsPickedByDepthAndToldInOrder) {
   EXPECT_TRUE(TouchSystem::IsOverUi(At({100, 100})));
 }
 
+TEST_F(Touches, WhatFallsAwayFromAStillFingerIsTapped) {
+  Object* star = world.Make("star");
+  star->Add<TapArea>();
+  auto* bell = star->Add<Doorbell>();
+  const auto hear = [&](Vec2 wayOfTheFinger, Object* moving) {
+    input.Press(At({0, 0}));
+    Frame();
+    moving->SetPosition({0, -3});
+    input.Release(At(wayOfTheFinger));
+    Frame();
+    moving->SetPosition({0, 0});
+    return std::exchange(bell->heard, "");
+  };
+  EXPECT_EQ(hear({9, 0}, star), "down button up ");
+  EXPECT_EQ(hear({90, 0}, star), "down up ");
+  EXPECT_EQ(hear({9, 0}, &Camera::Of(*star)->GetObject()), "down up ") << "it was on the way elsewhere";
+}
+
 TEST_F(Touches, ScrollingTakesTheClickFromAButton) {
-  Object* view = AddImage(canvas, {0, 0}, {200, 200});
-  view->Add<Mask>();
-  Object* content = view->AddChild("content");
-  content->MakeRect()->SetSize({200, 600});
-  content->GetRect()->SetAnchoredPosition({0, -200});
-  auto* scroll = view->Add<ScrollView>();
-  scroll->content = content;
+  ScrollView* scroll = AddList(600);
+  Object* content = scroll->content;
   AddButton(content, {0, 250}, {100, 60});
   EXPECT_FLOAT_EQ(scroll->GetNormalizedPosition().y, 1);
   Drag({0, 50}, {0, 50});
@@ -251,6 +275,49 @@ TEST_F(Touches, ScrollingTakesTheClickFromAButton) {
   AddButton(content, {0, -10}, {100, 60});  // out of the mask
   Drag({0, 190}, {0, 190});
   EXPECT_EQ(clicked.size(), 1u);
+}
+
+// A hand drags in small steps, rests before it lets go, and trembles.
+TEST_F(Touches, AListLiesWhereTheFingerLeavesIt) {
+  ScrollView* list = AddList(5000);
+  const auto goesOn = [&](int restingFrames, Vec2 lastMove) {
+    list->SetNormalizedPosition({0, 1});
+    input.Press(At({0, -90}));
+    Frame();
+    for (int i = 1; i <= 10; ++i) {
+      input.Move(At({0, -90 + 15.0f * static_cast<float>(i)}));
+      Frame();
+    }
+    for (int i = 0; i < restingFrames; ++i) Frame();
+    input.Move(input.position + lastMove);
+    Frame();
+    input.Release(input.position);
+    Frame();
+    const float before = list->content->LocalPosition().y;
+    for (int i = 0; i < 300; ++i) Frame();
+    return list->content->LocalPosition().y - before;
+  };
+  EXPECT_GT(goesOn(0, {0, 15}), 200) << "a flick";
+  EXPECT_GT(goesOn(3, {}), 200) << "the finger has hardly rested";
+  EXPECT_LT(goesOn(20, {}), 1);
+  EXPECT_LT(goesOn(20, {0, 2}), 1) << "it twitches as it is lifted";
+}
+
+TEST_F(Touches, AFingerStopsAGlidingListAndClicksWhatItCanAimAt) {
+  ScrollView* list = AddList(5000);
+  Button* row = AddButton(list->content, {0, 0}, {200, 5000});
+  const auto clicksAfter = [&](double seconds) {
+    Drag({0, -90}, {0, -60});
+    const std::vector<Button*> found = TapAfter(seconds, {0, 0});
+    const float place = list->content->LocalPosition().y;
+    for (int i = 0; i < 10; ++i) Frame();
+    EXPECT_EQ(list->content->LocalPosition().y, place);
+    return found == std::vector{row};
+  };
+  EXPECT_FALSE(clicksAfter(0.1));
+  EXPECT_TRUE(clicksAfter(1.5));
+  Drag({0, 0}, {9, 12});
+  EXPECT_EQ(clicked.size(), 1u) << "a trembling finger";
 }
 
 TEST_F(Touches, GroupsArrangeTheirActiveChildren) {

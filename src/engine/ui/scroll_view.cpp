@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/time/game_time.h"
 #include "engine/ui/rect.h"
@@ -44,8 +45,17 @@ void ScrollView::MoveTo(Vec2 place) {
   onValueChanged.Invoke(GetNormalizedPosition());
 }
 
+// While it moves faster than the eye follows, nobody has aimed at what comes to lie under the finger.
+bool ScrollView::OnCatch() {
+  constexpr float FAST = 150;
+  const bool wasFast = speed_.Length() > FAST;
+  Stop();
+  return wasFast;
+}
+
 void ScrollView::OnDragBegin(const Touch&) {
   isHeld_ = true;
+  movedAt_ = gameTime.realNow - gameTime.realDelta;
   Stop();
 }
 
@@ -58,8 +68,9 @@ void ScrollView::OnDragMove(const Touch& touch) {
   if (place.x < reach.min.x || place.x > reach.max.x) step.x *= RESISTANCE;
   if (place.y < reach.min.y || place.y > reach.max.y) step.y *= RESISTANCE;
   MoveTo(place + step);
-  const float delta = std::max(0.001f, static_cast<float>(gameTime.realDelta));
-  speed_ = speed_ * 0.5f + step * (0.5f / delta);
+  const Vec2 moved = Vec2(content->LocalPosition()) - place;
+  const auto seconds = static_cast<float>(gameTime.realNow - std::exchange(movedAt_, gameTime.realNow));
+  speed_ = speed_ * 0.5f + moved * (0.5f / std::max(0.001f, seconds));
 }
 
 void ScrollView::OnWheel(float steps) {
@@ -71,6 +82,8 @@ void ScrollView::OnWheel(float steps) {
 }
 
 void ScrollView::OnFrame() {
+  constexpr double STILL = 0.1;
+  if (isHeld_ && gameTime.realNow - movedAt_ > STILL) Stop();
   if (isHeld_ || !content) return;
   const Range reach = Reach();
   const Vec2 place = content->LocalPosition();

@@ -23,6 +23,7 @@ class ScrollView : public Component, public DragHandler {
   void SetNormalizedPosition(Vec2 position);
   void Stop() { speed_ = {}; }
 
+  bool OnCatch() override;
   void OnDragBegin(const Touch& touch) override;
   void OnDragMove(const Touch& touch) override;
   void OnDragEnd(const Touch&) override { isHeld_ = false; }
@@ -37,6 +38,7 @@ class ScrollView : public Component, public DragHandler {
   void MoveTo(Vec2 place);
 
   Vec2 speed_;
+  double movedAt_ = 0;  // by the finger, in real time
   bool isHeld_ = false;
 };
 

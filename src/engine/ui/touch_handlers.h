@@ -27,6 +27,8 @@ class ClickHandler {
 
 class DragHandler {
  public:
+  // The finger has come down and may drag. Whoever was on the move stops for it and says so; then it clicks nothing.
+  virtual bool OnCatch() { return false; }
   virtual void OnDragBegin(const Touch&) {}
   virtual void OnDragMove(const Touch&) {}
   virtual void OnDragEnd(const Touch&) {}
@@ -41,8 +43,9 @@ class DragHandler {
 class SceneTouchHandler {
  public:
   virtual void OnMouseDown() {}
-  virtual void OnMouseDrag() {}        // every frame while it is held
-  virtual void OnMouseUpAsButton() {}  // let go over the object on which it went down; comes before OnMouseUp
+  virtual void OnMouseDrag() {}  // every frame while it is held
+  // Let go over the object on which it went down, or where that was. Comes before OnMouseUp.
+  virtual void OnMouseUpAsButton() {}
   virtual void OnMouseUp() {}
 
  protected:

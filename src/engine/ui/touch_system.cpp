@@ -155,8 +155,11 @@ void TouchSystem::Press(Vec2 screen) {
   const TapArea* area = FindInScene(screen);
   scene_ = area ? &area->GetObject() : nullptr;
   quickTaps_.Press(screen);
-  if (clicked_ && quickTaps_.ComeTooEarlyFor(*clicked_)) clicked_ = nullptr;
+  bool hasCaught = false;
+  TellAll<DragHandler>(dragged_, [&](DragHandler& h) { hasCaught |= h.OnCatch(); });
+  if (hasCaught || (clicked_ && quickTaps_.ComeTooEarlyFor(*clicked_))) clicked_ = nullptr;
   canClickScene_ = scene_ && !quickTaps_.ComeTooEarlyFor(*scene_);
+  if (scene_) startInScene_ = TouchAt(screen, *scene_).world;
   if (clicked_) TellAll<ClickHandler>(clicked_, [&](auto& h) { h.OnTouchDown(TouchAt(screen, *clicked_)); });
   TellAll<SceneTouchHandler>(scene_, [](SceneTouchHandler& h) { h.OnMouseDown(); });
 }
@@ -168,11 +171,7 @@ void TouchSystem::Hold(Vec2 screen) {
     if ((screen - start_).Length() < DRAG_THRESHOLD) return;
     isDragging_ = wasDrag_ = true;
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragBegin(TouchAt(screen, *dragged_)); });
-    // A finger that drags doesn't click the thing on which it started.
-    if (clicked_ && clicked_ != dragged_) {
-      TellAll<ClickHandler>(clicked_, [&](ClickHandler& h) { h.OnTouchUp(TouchAt(screen, *clicked_)); });
-      clicked_ = nullptr;
-    }
+    if (clicked_ != dragged_) LetGoOfClicked();
   }
   if (screen != last_) {
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragMove(TouchAt(screen, *dragged_)); });
@@ -182,6 +181,19 @@ void TouchSystem::Hold(Vec2 screen) {
 void TouchSystem::TurnIntoDrag() {
   wasDrag_ = true;
   canClickScene_ = false;
+  LetGoOfClicked();
+}
+
+// A finger that drags doesn't click the thing on which it started.
+void TouchSystem::LetGoOfClicked() {
+  const Ref<Object> clicked = std::exchange(clicked_, {});
+  TellAll<ClickHandler>(clicked, [&](auto& h) { h.OnTouchUp(TouchAt(input.position, *clicked)); });
+}
+
+// What falls or walks may be gone from under a finger that has kept still, and so has the camera.
+bool TouchSystem::HasLeftFinger(const Object* thing, Vec2 screen) const {
+  return thing && thing->IsActive() && !modal && (screen - start_).Length() < DRAG_THRESHOLD &&
+         TouchAt(start_, *thing).world == startInScene_;
 }
 
 void TouchSystem::Release(Vec2 screen) {
@@ -200,7 +212,8 @@ void TouchSystem::Release(Vec2 screen) {
   }
   const Ref<Object> scene = std::exchange(scene_, {});
   const TapArea* area = FindInScene(screen);
-  if (canClickScene_ && scene && area && &area->GetObject() == scene.Get()) {
+  const bool isOverIt = scene && area && &area->GetObject() == scene.Get();
+  if (canClickScene_ && (isOverIt || HasLeftFinger(scene, screen))) {
     TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUpAsButton(); });
   }
   TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUp(); });
