@@ -11,7 +11,7 @@ ENUMERATION(DragChangeDirectionEnum, NONE, HORIZONTAL, VERTICAL)
 
 // Turns a touch on the playing field into a drag along one axis, which the first 50 pixels decide, and
 // reports it in steps. It lies behind everything; things in front of it hand their presses on, so that a drag
-// may begin on a car. Each notch of the mouse wheel is a flick.
+// may begin on a car. A turn of the mouse wheel is a flick.
 class DragChangeScene : public Component, public SceneTouchHandler {
  public:
   inline static Ref<DragChangeScene> instance;

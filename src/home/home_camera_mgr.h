@@ -39,6 +39,7 @@ class HomeCameraMgr : public Component {
   void ChangeHorizontalLockType(SceneDragHorizontalLockEnum type) { horizontalLockType = type; }
   void LockAll(bool isLocked);  // both ways
   SceneTypeEnum GetCurSceneType() const { return curSceneType; }
+  bool IsClimbing() const { return vertical.IsTravelling(); }          // by itself, up or down
   bool HasLeftShowrooms() const { return horizontal.GetPlace() > 0; }  // for the garage, be it on the way
   bool ShowsOpenShowroom() const;  // and neither a locked one nor the garage
 

@@ -9,6 +9,9 @@
 #include "engine/platform/log.h"
 #include "engine/time/game_time.h"
 #include "engine/time/random.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/rect.h"
 #include "engine/ui/tap_area.h"
 #include "engine/ui/touch_system.h"
 #include "framework/click_mask.h"
@@ -132,6 +135,33 @@ TEST_F(HomeCamera, ADragThatBeginsOnACarDoesNotClickIt) {
   Drag({0, -90}, 0.1);
   EXPECT_EQ(clicks, 2);
   ClickMask::passPressOn = nullptr;
+}
+
+// The panel over a locked showroom has a large button. The home screen's buttons stand still.
+TEST_F(HomeCamera, AShowroomIsDraggedByItsOwnButtonsAsWell) {
+  for (const int layer : {0, 5}) {
+    SCOPED_TRACE(layer);
+    camera->GoToStoreScene(1, 0);
+    Object* panel = world.Make("panel");
+    panel->SetLayerBelow(layer);
+    panel->Add<Canvas>();
+    int clicks = 0;
+    panel->MakeRect()->SetSize({40, 400});
+    panel->Add<Button>()->onClick.AddListener([&] { ++clicks; });
+    Drag({0, -40}, 0.1);
+    EXPECT_EQ(std::exchange(clicks, 0), 1);
+    Drag({0, -300}, 0.2);
+    Expect(0, layer == 0 ? 2 : 1);
+    EXPECT_EQ(clicks, layer == 0 ? 0 : 1);
+    for (int notch = 0; notch < 4; ++notch) {
+      input.Scroll(1);
+      Run(0.04);
+    }
+    Run(1.5);
+    Expect(0, layer == 0 ? 3 : 1);
+    panel->Destroy();
+    Frame();
+  }
 }
 
 TEST_F(HomeCamera, MovesOnDemand) {
