@@ -277,6 +277,23 @@ TEST_F(Touches, ScrollingTakesTheClickFromAButton) {
   EXPECT_EQ(clicked.size(), 1u);
 }
 
+TEST_F(Touches, TheWheelLeadsOnDownwards) {
+  ScrollView* list = AddList(5000);
+  const auto turn = [&] {
+    const Vec2 before = list->GetNormalizedPosition();
+    input.Move(At({0, 0}));
+    input.Scroll(-1);
+    Frame();
+    return list->GetNormalizedPosition() - before;
+  };
+  EXPECT_LT(turn().y, 0);
+  list->horizontal = true;
+  list->vertical = false;
+  list->content->GetRect()->SetSize({5000, 200});
+  list->SetNormalizedPosition({0, 1});
+  EXPECT_GT(turn().x, 0) << "to the right";
+}
+
 // A hand drags in small steps, rests before it lets go, and trembles.
 TEST_F(Touches, AListLiesWhereTheFingerLeavesIt) {
   ScrollView* list = AddList(5000);

@@ -73,11 +73,12 @@ void ScrollView::OnDragMove(const Touch& touch) {
   speed_ = speed_ * 0.5f + moved * (0.5f / std::max(0.001f, seconds));
 }
 
+// Downwards leads on: to what lies below, or to the right.
 void ScrollView::OnWheel(float steps) {
   constexpr float PIXELS = 90;
   const Range reach = Reach();
   const Vec2 place =
-      Vec2(content->LocalPosition()) - Vec2{vertical ? 0 : steps, vertical ? steps : 0} * PIXELS;
+      Vec2(content->LocalPosition()) - Vec2{vertical ? 0 : -steps, vertical ? steps : 0} * PIXELS;
   MoveTo({std::clamp(place.x, reach.min.x, reach.max.x), std::clamp(place.y, reach.min.y, reach.max.y)});
 }
 
