@@ -6,7 +6,9 @@
 #include "engine/program/play_script.h"
 #include "engine/ui/touch_system.h"
 #include "game/home_screen_test.h"
+#include "scene/guest/demand_item.h"
 #include "scene/sequence/unlock_sequences.h"
+#include "scene/store_scene_facade.h"
 #include "scene/store_scene_mgr.h"
 #include "scene/table/car_lights_position_config.h"
 #include "scene/table/table.h"
@@ -52,6 +54,30 @@ TEST_F(Stands, KnowTheHeadlightsOfTheirCars) {
       EXPECT_TRUE(CarLightsPositionConfig::Get().GetCarLightEffectPosList(car, version)) << car;
     }
   }
+}
+
+// Somebody may wait for his car right behind the thing that the player searches.
+TEST_F(Stands, LetCluesBeTappedBeforeTheFacesOfBuyers) {
+  constexpr int SHOWROOM = 6, CAR = 20;
+  constexpr Vec2 OVER_FACE{0, 0.85f};
+  Visit(CAR);
+  Run(1);
+  const Object& thing = *FindVisible("snowballSign/clickMask");
+  auto order = std::make_shared<OrderData>();
+  order->sceneId = SHOWROOM;
+  order->item = {.type = ItemTypeEnum::CAR, .id = CAR};
+  DemandItem* wish = StoreSceneMgr::instance->GetFacade(SHOWROOM)->GetDemandItem();
+  wish->Init(order, Vec2(thing.Position()) + OVER_FACE);
+  int taken = 0;
+  wish->AddClickEvent([&] { ++taken; });
+  const auto find = [&] {
+    return &TouchSystem::FindInScene(Camera::Of(thing)->WorldToScreen(thing.Position()))->GetObject();
+  };
+  EXPECT_EQ(find(), &thing);
+  thing.GetParent()->SetActive(false);
+  find()->Get<ClickMask>()->onClick.Invoke();
+  EXPECT_EQ(taken, 1);
+  wish->Remove();
 }
 
 // Quick hands buy a new look while the one before is still in the air.

@@ -11,9 +11,15 @@
 
 namespace Tamber {
 
+void DemandItem::OnCreate() {
+  faceMask->AddClickEvent(this, [this] { clickMask->onClick.Invoke(); });
+}
+
+// His face leaves the taps to whatever hides a clue before it.
 void DemandItem::Init(const OrderPtr& order, Vec2 pos) {
   if (!order) return Remove();
   clickMask->SetLayerOrder(SpriteSortOrderModuleConfig::DEMAND_ITEM);
+  faceMask->SetLayerOrder(SpriteSortOrderModuleConfig::COLOR_EGG + 1);
   SetDish(*order);
   carId = order->item.id;
   look->SetLocalScale({0, 0, 1});
