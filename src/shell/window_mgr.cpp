@@ -44,12 +44,6 @@ bool ComesByItself(const WindowBase& window) {
          window.GetObject().AllBelow<ForQuickFingers>().empty();
 }
 
-// Whether nothing else asks for the player's attention.
-bool CanShow(bool waitHotSellComplete) {
-  return (!waitHotSellComplete || gameViews.isHotSellComplete()) && WindowMgr::instance->NoWindow() &&
-         !gameViews.haveEffect() && !gameViews.isInHardTutorial();
-}
-
 }  // namespace
 
 void WindowMgr::OnCreate() { instance = this; }
@@ -150,6 +144,11 @@ void WindowMgr::HideSomeWindow(WindowLayerEnum layer) {
 
 void WindowMgr::ReshowAllWindow() {
   for (Object* layer : {layer1.Get(), layer2.Get(), layer3.Get()}) layer->SetPosition({0, 0, 0});
+}
+
+bool WindowMgr::CanShow(bool waitHotSellComplete) const {
+  return (!waitHotSellComplete || gameViews.isHotSellComplete()) && NoWindow() && !gameViews.haveEffect() &&
+         !gameViews.isInHardTutorial();
 }
 
 ActionQueue::Action WindowMgr::CreateWaitUntilCanShowAction(bool waitHotSellComplete,

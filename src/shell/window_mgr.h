@@ -64,7 +64,9 @@ class WindowMgr : public Component {
   void HideSomeWindow(WindowLayerEnum layer);
   void ReshowAllWindow();
 
-  // A step for the queues of windows that pop up by themselves: it ends when nothing else asks for attention.
+  // Whether nothing else asks for the player's attention.
+  bool CanShow(bool waitHotSellComplete) const;
+  // A step for the queues of windows that pop up by themselves: it ends when that is so.
   ActionQueue::Action CreateWaitUntilCanShowAction(bool waitHotSellComplete, float delayRepeatCheckSecond);
 
   void ResetCamera();  // for each new scene

@@ -48,8 +48,7 @@ void HomeBigStomachKingBtn::OnFrame() {
   const bool hasRoom = isGarage || camera.ShowsOpenShowroom();
   button->SetActive(hasRoom);
   if (!hasRoom) caption->SetActive(false);
-  const bool isBusy = gameViews.haveEffect() || gameViews.isInHardTutorial();
-  CountDownState(hasRoom && !isBusy && WindowMgr::instance->NoWindow());
+  CountDownState(hasRoom && WindowMgr::instance->CanShow(false));
 }
 
 void HomeBigStomachKingBtn::ShowRest(float rest) {
