@@ -26,9 +26,19 @@ void PriceButton::SetClosed(bool closed) {
   Refresh();
 }
 
-bool PriceButton::CanPay() const {
-  if (priceType == ItemTypeEnum::DIAMOND) return UserSvr::INSTANCE->GetDiamond() >= price.GetDoubleValue();
-  return UserSvr::INSTANCE->GetCoin() >= price;
+bool PriceButton::CanPay() const { return GetPurse() >= price; }
+
+// Nobody has to look at small change.
+bool PriceButton::RefusesNewPrice() {
+  constexpr double LEAP = 3, FELT = 0.05;  // times what was paid last, and of the purse
+  if (novelty.Refuses(price >= paid * LEAP && price > GetPurse() * FELT)) return true;
+  paid = price;
+  return false;
+}
+
+BigNumber PriceButton::GetPurse() const {
+  const UserSvr& user = *UserSvr::INSTANCE;
+  return priceType == ItemTypeEnum::DIAMOND ? BigNumber(user.GetDiamond()) : user.GetCoin();
 }
 
 void PriceButton::Refresh() { look->SetSprite(CanPay() && !isClosed ? payable : tooDear); }

@@ -49,6 +49,40 @@ TEST_F(RacingWindows, TuneACar) {
   EXPECT_TRUE(window->well->GetObject().Find("noPart")->IsActive()) << "it was the only part";
 }
 
+// It stays the same for a few taps and then leaps, maybe beyond the purse until more coins come in.
+TEST_F(RacingWindows, LetAPartsPriceBeSeenBeforeItIsPaid) {
+  RacingCarPartSvr::INSTANCE->AddCarPart(static_cast<int>(RacingCarPartIdEnum::TOP_SPEED_TYRE), 50);
+  const auto car = RacingCarSvr::INSTANCE->GetRacingCarDataById(1);
+  const BigNumber price =
+      RacingCarConfigAccessor::INSTANCE->GetCarUpgradeCostConfigByCurAttVal(car->speed)->costCoin;
+  OpenThis<RacingCarDetailWindow>(1);
+  game.Play(1);
+  const auto tapOn = [&](int times) {
+    for (int i = 0; i < times; ++i) {
+      EXPECT_TRUE(Tap("upgradeCarBtn"));
+      game.Play(0.4);
+    }
+  };
+  const int speed = car->speed;
+  for (const int purse : {100, 6}) {
+    car->speed = speed;
+    const auto own = [&](int prices) {
+      UserSvr::INSTANCE->data.coin = price * prices;
+      UserEventHolder::ON_COIN_CHANGE_NO_PARAM.Invoke();
+    };
+    own(purse);
+    tapOn(15);
+    EXPECT_GT(car->speed, speed);
+    own(100);
+    const int tuned = car->speed;
+    tapOn(5);
+    EXPECT_EQ(car->speed, tuned) << purse;
+    game.Play(1);
+    tapOn(1);
+    EXPECT_GT(car->speed, tuned) << purse;
+  }
+}
+
 TEST_F(RacingWindows, RepairACarForAnAdvertisement) {
   RacingCarSvr::INSTANCE->OnFinishContest(1);
   auto* window = OpenThis<RacingCarDetailWindow>(1);

@@ -53,9 +53,12 @@ void RacingCarPartItem::ShowState() {
   upgradeMaxBtn->SetActive(isMax);
 }
 
+// Coins may come in while the player taps on, so the button minds also the taps that can't pay.
 void RacingCarPartItem::OnCarUpgradeCarBtnClick() {
+  const bool hasToLook = upgradeCarBtn->RefusesNewPrice();
   switch (curShowState) {
     case CAN_UPGRADE:
+      if (hasToLook) return;
       return upgradeResultCallback(racingCarPartId, partConfig->growAttributeType,
                                    RacingCarSvr::INSTANCE->UpgradeCar(racingCarConfig->id, racingCarPartId));
     case NO_PART_ITEM:
