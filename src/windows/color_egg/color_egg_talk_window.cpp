@@ -23,6 +23,7 @@ void ColorEggTalkWindow::Init(Guest* guest, GuestColorEggTalkBubble* /*bubble*/)
   clickTipsPart->SetActive(true);
   choosePart->SetActive(false);
   InitAnswers();
+  WaitForReader();
 }
 
 void ColorEggTalkWindow::InitAnswers() {
@@ -43,8 +44,8 @@ void ColorEggTalkWindow::ContinueTalk() {
   } else {
     clickTipsPart->SetActive(false);
     choosePart->SetActive(true);
-    WaitForReader();
   }
+  WaitForReader();
 }
 
 // ---- Answers ----

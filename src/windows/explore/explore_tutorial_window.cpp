@@ -17,6 +17,7 @@ constexpr std::array PAGES = {"explore_card_desc", "explore_reward_desc", "explo
 void ExploreTutorialWindow::Init() {
   closeBtn->SetActive(!std::exchange(needExploreTutorial, false));
   ShowNewInfo();
+  WaitForReader();
 }
 
 bool ExploreTutorialWindow::IsLastPage() const { return pageIndex + 1 >= PAGES.size(); }
@@ -38,6 +39,7 @@ void ExploreTutorialWindow::NextPageBtnClick() {
   if (IsLastPage()) return CloseBtnClick();
   ++pageIndex;
   ShowNewInfo();
+  WaitForReader();
 }
 
 void ExploreTutorialWindow::OnCloseBtnClick() {
