@@ -68,12 +68,13 @@ class Ads : public testing::Test {
 };
 
 TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
-  const std::tuple<void (RewardAdPanel::*)(), const char*, std::vector<int>> cases[] = {
-      {&RewardAdPanel::Watch, "success", {1, 1, 1}},
-      {&RewardAdPanel::Skip, "skip", {2, 2, 1}},
-      {&RewardAdPanel::Fail, "failed", {3, 3, 1}}};
+  const std::tuple<void (RewardAdPanel::*)(), int, const char*, std::vector<int>> cases[] = {
+      {&RewardAdPanel::Watch, 4, "success", {1, 1, 1}},
+      {&RewardAdPanel::Skip, 3, "skip", {2, 2, 1}},
+      {&RewardAdPanel::Skip, 4, "success", {3, 3, 2}},
+      {&RewardAdPanel::Fail, 0, "failed", {4, 4, 2}}};
   audio->Init();
-  for (const auto& [end, outcome, counted] : cases) {
+  for (const auto& [end, seconds, outcome, counted] : cases) {
     said.clear();
     Ask();
     EXPECT_EQ(gameTime.scale, 1);
@@ -84,7 +85,7 @@ TEST_F(Ads, TheGameStandsStillUntilAVideoIsOver) {
     EXPECT_EQ(AdMgr::lastPauseAppAdShowTimeMs / 1000, DateUtil::GetCurMillisecond() / 1000);
     Panel()->Watch();
     EXPECT_EQ(gameTime.scale, 0) << "too early";
-    if (end == &RewardAdPanel::Watch) world.Frame(4);
+    world.Frame(seconds);
     (Panel()->*end)();
     (Panel()->*end)();
     EXPECT_EQ(gameTime.scale, 1);

@@ -63,6 +63,12 @@ void RewardAdPanel::Watch() {
   if (GetTime() >= VIDEO_SECONDS) End({"PLAY_SUCCESS", "CLOSE"});
 }
 
+// Whoever has seen all of it gets his reward, whichever button he takes.
+void RewardAdPanel::Skip() {
+  if (GetTime() >= VIDEO_SECONDS) return Watch();
+  End({"SKIP", "CLOSE"});
+}
+
 void RewardAdPanel::End(std::initializer_list<const char*> answers) {
   if (shown != this) return;  // tapped twice
   shown = nullptr;            // the answers may lead to the next one

@@ -28,7 +28,7 @@ class RewardAdPanel : public Component {
   static void Show(const std::string& receiver, const std::string& method);
 
   void Watch();
-  void Skip() { End({"SKIP", "CLOSE"}); }
+  void Skip();
   void Fail() { End({"PLAY_FAILED*no signal"}); }  // nothing of it can be seen
 
   void OnCreate() override;
