@@ -28,7 +28,7 @@ void PriceButton::SetClosed(bool closed) {
 
 bool PriceButton::CanPay() const { return GetPurse() >= price; }
 
-// Nobody has to look at small change.
+// A price that has leapt may still be small change, which nobody has to look at.
 bool PriceButton::RefusesNewPrice() {
   constexpr double LEAP = 3, FELT = 0.05;  // times what was paid last, and of the purse
   if (novelty.Refuses(price >= paid * LEAP && price > GetPurse() * FELT)) return true;

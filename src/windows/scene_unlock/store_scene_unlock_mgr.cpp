@@ -164,7 +164,7 @@ ActionQueue& StoreSceneUnlockMgr::Renew(std::unique_ptr<ActionQueue>& queue, flo
   return *queue;
 }
 
-// It is told again after each start of the game, but whoever has watched the farewell's advertisement has seen it all.
+// This comes again after each start of the game. Whoever has watched the farewell's advertisement has seen all of it.
 void StoreSceneUnlockMgr::OnSceneAllConditionFinished(int sceneId) {
   LogInfo("StoreSceneUnlockMgr.OnSceneAllConditionFinished");
   constexpr float FREE_SECONDS = 0.7f;
