@@ -7,8 +7,7 @@
 
 namespace Tamber {
 
-// Who taps on and on, however steadily, has not looked yet.
-static constexpr double REST_SECONDS = 1;
+static constexpr double REST_SECONDS = 1;  // in which a price of another kind is seen
 
 void NewPrice::Show(ItemTypeEnum type, Object& icon) {
   icon_ = &icon;
@@ -16,9 +15,13 @@ void NewPrice::Show(ItemTypeEnum type, Object& icon) {
 }
 
 bool NewPrice::Refuses(bool hasLeapt) {
-  const bool hasRested = gameTime.realNow - std::exchange(tappedAt_, gameTime.realNow) >= REST_SECONDS;
-  if (gameTime.realNow >= seenAt_ && (hasRested || !hasLeapt)) return false;
-  seenAt_ = gameTime.realNow + REST_SECONDS;
+  constexpr double STEADY_SECONDS = 0.75;  // between the taps of those who tap on and on
+  const bool tapsOn = gameTime.realNow - std::exchange(tappedAt_, gameTime.realNow) < STEADY_SECONDS;
+  if (gameTime.realNow < seenAt_) {
+    seenAt_ = gameTime.realNow + REST_SECONDS;
+  } else if (!hasLeapt || !tapsOn) {
+    return false;
+  }
   if (icon_) {
     tween::Kill(icon_, true);
     tween::PunchScale(icon_, {0.5f, 0.5f}, 0.4f, 2);

@@ -26,5 +26,17 @@ TEST(NewPrice, OfAnotherKindHasToBeSeenFirst) {
   }
 }
 
+TEST(NewPrice, ThatHasLeaptIsPaidByWhoeverLooksBetweenHisTaps) {
+  World world;
+  Object* icon = world.Make("icon");
+  NewPrice price;
+  price.Show(ItemTypeEnum::COIN, *icon);
+  for (const auto& [seconds, isRefused] :
+       {std::pair(1.0, false), {0.5, true}, {0.6, true}, {0.4, true}, {0.85, false}, {0.85, false}}) {
+    world.Frame(seconds);
+    EXPECT_EQ(price.Refuses(true), isRefused) << seconds;
+  }
+}
+
 }  // namespace
 }  // namespace Tamber
