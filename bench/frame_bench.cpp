@@ -12,8 +12,8 @@
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/errand.h"
 #include "engine/drawing/graphics_card.h"
+#include "engine/drawing/job_queue.h"
 #include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
@@ -132,7 +132,7 @@ void MeasurePainted(benchmark::State& state, LivingGame& game, int framesBefore)
   const auto frame = [&] {
     Measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
     Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
-    FinishErrands();
+    FinishJobs();
     Measure(CLOCK_PROCESS_CPUTIME_ID, painting, [&] {
       painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
     });

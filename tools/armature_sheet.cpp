@@ -8,7 +8,7 @@
 
 #include "engine/armature/armature.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/errand.h"
+#include "engine/drawing/job_queue.h"
 #include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
@@ -72,7 +72,7 @@ int main(int count, char** arguments) {
   // Pictures that are not painted yet are left out.
   DrawList list;
   do {
-    FinishErrands();
+    FinishJobs();
     list = {};
     DrawWorld(list);
   } while (isPictureLeftOut);

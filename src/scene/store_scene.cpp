@@ -59,7 +59,7 @@ int DrawShare(std::size_t count, float from, float to) {
 
 void StoreScene::Prepare(int sceneId) {
   for (const Sprite* sprite : {FindBackground(sceneId), FindRoad(sceneId)}) {
-    if (sprite) sprite->Prepare(Hurry::SOMETIME);
+    if (sprite) sprite->Prepare(Priority::LOW);
   }
   PrepareTemplate(StoreSceneFacade::LayoutPath(sceneId));
 }

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/drawing/brush.h"
-#include "engine/drawing/errand.h"
+#include "engine/drawing/job_queue.h"
 #include "engine/drawing/presenter.h"
 #include "engine/drawing/sprite.h"
 #include "engine/drawing/surroundings.h"
@@ -258,7 +258,7 @@ TEST(Surroundings, FillTheSidesOfAWideWindow) {
   EXPECT_EQ(sides.Size(), 2);
   EXPECT_EQ(draw(street), before);
   track->Prepare();
-  FinishErrands();
+  FinishJobs();
   const std::uint64_t first = draw(track);
   EXPECT_EQ(sides.Size(), 4);  // one fades in over the other
   EXPECT_NE(draw(track), first);

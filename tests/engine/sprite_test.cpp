@@ -9,7 +9,7 @@
 
 #include "engine/drawing/brush.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/errand.h"
+#include "engine/drawing/job_queue.h"
 #include "engine/drawing/left_out.h"
 #include "engine/drawing/painter.h"
 #include "engine/drawing/sprite_renderer.h"
@@ -128,7 +128,7 @@ TEST_F(Sprites, ASizeThatRestsGetsItsOwnPixels) {
   const Sprite* sprite = FindSprite("small");
   const auto show = [&](float scale) {
     ++ScaledPixels::frame;
-    FinishErrands();
+    FinishJobs();
     return sprite->GetPixels(scale).Width();
   };
   EXPECT_EQ(show(0.1f), 50);  // it pops up from nothing
@@ -145,7 +145,7 @@ TEST_F(Sprites, NobodyWaitsForPicturesAfterAQuickWay) {
   World world;
   Object& camera = world.Make("camera")->Add<Camera>()->GetObject();
   std::atomic<bool> isPaintingAllowed = false;
-  for (int i = 0; i < 16; ++i) Send(std::make_shared<Errand>([&] { isPaintingAllowed.wait(false); }));
+  for (int i = 0; i < 16; ++i) Submit(std::make_shared<Job>([&] { isPaintingAllowed.wait(false); }));
   DrawList list;
   for (int frame = 0; frame < 200; ++frame) {
     if (frame < 5) camera.SetPosition({0, static_cast<float>(frame) * 0.1f, 0});
@@ -156,7 +156,7 @@ TEST_F(Sprites, NobodyWaitsForPicturesAfterAQuickWay) {
   }
   isPaintingAllowed = true;
   isPaintingAllowed.notify_all();
-  FinishErrands();
+  FinishJobs();
   DrawWorld(list);
   EXPECT_FALSE(isPictureLeftOut);
   EXPECT_EQ(list.Size(), 1u);
@@ -179,7 +179,7 @@ TEST_F(Sprites, NobodyWaitsForPicturesBehindACurtain) {
     picture->OnCreate();
   };
   std::atomic<bool> isPaintingAllowed = false;
-  for (int i = 0; i < 16; ++i) Send(std::make_shared<Errand>([&] { isPaintingAllowed.wait(false); }));
+  for (int i = 0; i < 16; ++i) Submit(std::make_shared<Job>([&] { isPaintingAllowed.wait(false); }));
   DrawList list;
   const auto countSeen = [&] {
     world.Frame(0.016);
@@ -198,7 +198,7 @@ TEST_F(Sprites, NobodyWaitsForPicturesBehindACurtain) {
   }
   isPaintingAllowed = true;
   isPaintingAllowed.notify_all();
-  FinishErrands();
+  FinishJobs();
   EXPECT_EQ(countSeen(), 3u);
   EXPECT_FALSE(isPictureLeftOut);
 }
@@ -222,7 +222,7 @@ TEST_F(Sprites, WhatWasUnseenLongestMakesRoom) {
   EXPECT_FALSE(picture(1)->IsAtHand());
   EXPECT_TRUE(picture(6)->IsAtHand());
   EXPECT_TRUE(picture(7)->IsAtHand());
-  FinishErrands();
+  FinishJobs();
   EXPECT_EQ(*picture(1)->GetPixels(1).At(30, 30), 0xffff0000u);  // and comes back when it is wanted
 }
 

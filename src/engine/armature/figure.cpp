@@ -97,10 +97,10 @@ class BodyBuilder {
 }  // namespace
 
 // The pictures of a body on their way from the background.
-struct Figure::Coming {
-  Coming(const Skeleton& skeleton, const ArmatureEntry& entry, int number)
+struct Figure::Pending {
+  Pending(const Skeleton& skeleton, const ArmatureEntry& entry, int number)
       : look(LookOf(entry, number)),
-        errand([this, &skeleton, shape = skeleton.FindShape(entry.shape), scale = ScaledPixels::usualScale] {
+        job([this, &skeleton, shape = skeleton.FindShape(entry.shape), scale = ScaledPixels::usualScale] {
           painted.resize(skeleton.elements.size());
           const auto drawing = Drawing::Open(look.drawing, look.style, look.resources);
           if (!drawing) return;
@@ -119,33 +119,33 @@ struct Figure::Coming {
   Look look;
   Page page;
   std::vector<PaintedLook> painted;  // one for each element of the skeleton
-  bool isHurried = false;            // somebody waits for it
-  Errand errand;
+  bool isUrgent = false;             // somebody waits for it
+  Job job;
 };
 
 Figure::Figure(const ArmatureSet& set, const ArmatureEntry& entry)
     : set_(set),
       entry_(entry),
       bodies_(static_cast<std::size_t>(GetSkeleton().looks)),
-      coming_(bodies_.size()) {
+      pending_(bodies_.size()) {
   const auto page = Drawing::FindPage(LookOf(entry, 0).drawing);
   if (page) reach_ = std::max(page->size.x, page->size.y) * entry.scale;
 }
 
 const Skeleton& Figure::GetSkeleton() const { return set_.file.skeleton; }
 
-void Figure::Prepare(int look, Hurry hurry) const {
+void Figure::Prepare(int look, Priority priority) const {
   const auto index = static_cast<std::size_t>(look);
   if (const auto& body = bodies_[index]) {
     for (const Body::Picture& picture : body->pictures) {
-      if (picture.sprite) picture.sprite->Prepare(hurry);
+      if (picture.sprite) picture.sprite->Prepare(priority);
     }
     return;
   }
-  auto& coming = coming_[index];
-  const bool isNew = !coming;
-  if (isNew) coming = std::make_shared<Coming>(GetSkeleton(), entry_, look);
-  if (isNew || hurry != Hurry::SOMETIME) Send({coming, &coming->errand}, hurry);
+  auto& pending = pending_[index];
+  const bool isNew = !pending;
+  if (isNew) pending = std::make_shared<Pending>(GetSkeleton(), entry_, look);
+  if (isNew || priority != Priority::LOW) Submit({pending, &pending->job}, priority);
 }
 
 bool Figure::IsAtHand(int look) const {
@@ -155,19 +155,19 @@ bool Figure::IsAtHand(int look) const {
              return picture.sprite && !picture.sprite->IsAtHand();
            }) == 0;  // which sends for those that are missing
   }
-  if (!coming_[index] || !coming_[index]->isHurried) Prepare(look, Hurry::NOW);
-  coming_[index]->isHurried = true;
-  return coming_[index]->errand.IsFinished();
+  if (!pending_[index] || !pending_[index]->isUrgent) Prepare(look, Priority::HIGH);
+  pending_[index]->isUrgent = true;
+  return pending_[index]->job.IsFinished();
 }
 
 const Figure::Body& Figure::GetBody(int look) const {
   const auto index = static_cast<std::size_t>(look);
   if (!bodies_[index]) {
     Prepare(look);
-    const auto coming = std::move(coming_[index]);
-    coming->errand.Finish();
+    const auto pending = std::move(pending_[index]);
+    pending->job.Finish();
     bodies_[index] =
-        BodyBuilder(GetSkeleton(), entry_, coming->page).Build(coming->look, std::move(coming->painted));
+        BodyBuilder(GetSkeleton(), entry_, pending->page).Build(pending->look, std::move(pending->painted));
   }
   return *bodies_[index];
 }

@@ -131,8 +131,8 @@ std::size_t FindSoon(const std::vector<T>& all, std::size_t from, std::uint64_t 
 }  // namespace
 
 Painter::Painter(int threads)
-    : crew_(threads > 0 ? threads : std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8)) {
-}
+    : threadPool_(threads > 0 ? threads
+                              : std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8)) {}
 
 void Painter::Begin(int width, int height, std::uint32_t background) {
   if (width == picture_.Width() && height == picture_.Height() && background == background_) return;
@@ -196,10 +196,10 @@ void Painter::PaintChanged() {
   constexpr double GOOD_TIME = 0.007, WEIGHT = 0.2;
   const auto count = static_cast<double>(changed_.size());
   const double wanted = std::ceil(count * tileSeconds_ / GOOD_TIME);
-  const int hands = static_cast<int>(std::clamp<double>(wanted, 1, crew_.GetSize()));
+  const int hands = static_cast<int>(std::clamp<double>(wanted, 1, threadPool_.GetSize()));
   const auto start = std::chrono::steady_clock::now();
-  crew_.Do(static_cast<int>(changed_.size()), hands,
-           [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)]); });
+  threadPool_.ParallelFor(static_cast<int>(changed_.size()), hands,
+                          [&](int i) { PaintTile(changed_[static_cast<std::size_t>(i)]); });
   const double took = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
   tileSeconds_ += WEIGHT * (took * hands / count - tileSeconds_);
 }

@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "engine/drawing/crew.h"
 #include "engine/drawing/draw_list.h"
 #include "engine/drawing/pixels.h"
+#include "engine/drawing/thread_pool.h"
 
 namespace engine {
 
@@ -46,7 +46,7 @@ class Painter {
   void PaintChanged();
   void PaintTile(int index);
 
-  Crew crew_;
+  ThreadPool threadPool_;
   Pixels picture_{1, 1};
   std::uint32_t background_ = 0;
   int columns_ = 0;

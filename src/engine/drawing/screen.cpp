@@ -302,7 +302,7 @@ bool Screen::SavePicture(const std::filesystem::path& file) {
     // What has just come to rest asks for sharper pictures in the second frame and has them in the third.
     device_->Paint();
     device_->Paint();
-    FinishErrands();
+    FinishJobs();
   }
   device_->Paint();
   if (!device_->window) isPictureLeftOut = false;  // no other frame is painted, so nothing can wait for one

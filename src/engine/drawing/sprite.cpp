@@ -46,14 +46,14 @@ PaintedLook PaintedLook::Paint(const Look& look, float scale, std::optional<Box>
   return {*region, scale, std::move(pixels)};
 }
 
-struct Sprite::Coming {
-  Coming(const Sprite& sprite, float scale)
-      : errand([this, look = sprite.look_, region = sprite.region_, scale] {
+struct Sprite::Pending {
+  Pending(const Sprite& sprite, float scale)
+      : job([this, look = sprite.look_, region = sprite.region_, scale] {
           painted = PaintedLook::Paint(look, scale, region);
         }) {}
 
   PaintedLook painted;
-  Errand errand;
+  Job job;
 };
 
 Sprite::Sprite(std::string name, Look look, Vec2 page)
@@ -76,7 +76,7 @@ void Sprite::SetRegion(const Box& region) const {
 
 const Box& Sprite::GetBox() const {
   if (!region_) {
-    if (!coming_) Order(ScaledPixels::usualScale, Hurry::SOON);
+    if (!pending_) Request(ScaledPixels::usualScale, Priority::NORMAL);
     Collect();
   }
   return box_;
@@ -88,40 +88,40 @@ float Sprite::GetLargestSide() const {
 }
 
 const Pixels& Sprite::GetPixels(float scale) const {
-  if (coming_ && (pixels_.IsEmpty() || coming_->errand.IsFinished())) Collect();
+  if (pending_ && (pixels_.IsEmpty() || pending_->job.IsFinished())) Collect();
   if (const Pixels* found = pixels_.Find(scale)) return *found;
-  if (!coming_) Order(scale, Hurry::SOON);
+  if (!pending_) Request(scale, Priority::NORMAL);
   if (const Pixels* stretched = pixels_.FindNearest(scale)) return *stretched;
   Collect();
   return *pixels_.FindNearest(scale);
 }
 
 bool Sprite::IsAtHand() const {
-  if (pixels_.KeepLatest() || (coming_ && coming_->errand.IsFinished())) return true;
-  if (!coming_ || !isHurried_) Prepare(Hurry::NOW);
-  isHurried_ = true;
+  if (pixels_.KeepLatest() || (pending_ && pending_->job.IsFinished())) return true;
+  if (!pending_ || !isUrgent_) Prepare(Priority::HIGH);
+  isUrgent_ = true;
   return false;
 }
 
-void Sprite::Prepare(Hurry hurry) const {
-  if (coming_ && !coming_->errand.IsFinished()) {
-    if (hurry != Hurry::SOMETIME) Send({coming_, &coming_->errand}, hurry);
-  } else if (!coming_ && pixels_.IsEmpty()) {
-    Order(ScaledPixels::usualScale, hurry);
+void Sprite::Prepare(Priority priority) const {
+  if (pending_ && !pending_->job.IsFinished()) {
+    if (priority != Priority::LOW) Submit({pending_, &pending_->job}, priority);
+  } else if (!pending_ && pixels_.IsEmpty()) {
+    Request(ScaledPixels::usualScale, priority);
   }
 }
 
-void Sprite::Order(float scale, Hurry hurry) const {
-  coming_ = std::make_shared<Coming>(*this, scale);
-  Send({coming_, &coming_->errand}, hurry);
+void Sprite::Request(float scale, Priority priority) const {
+  pending_ = std::make_shared<Pending>(*this, scale);
+  Submit({pending_, &pending_->job}, priority);
 }
 
 void Sprite::Collect() const {
-  const auto coming = std::move(coming_);
-  isHurried_ = false;
-  coming->errand.Finish();
-  if (!region_) SetRegion(coming->painted.region);
-  pixels_.Add(coming->painted.scale, std::move(coming->painted.pixels));
+  const auto pending = std::move(pending_);
+  isUrgent_ = false;
+  pending->job.Finish();
+  if (!region_) SetRegion(pending->painted.region);
+  pixels_.Add(pending->painted.scale, std::move(pending->painted.pixels));
 }
 
 namespace {
@@ -129,7 +129,7 @@ namespace {
 // All pictures of a resource folder.
 class Gallery {
  public:
-  // They are kept until the very end, and so are the galleries of other folders that tests have used.
+  // They are kept until the very end, and so are the caches of other folders that tests have used.
   static Gallery& Current() {
     static auto& all = *new std::map<std::filesystem::path, Gallery>;
     return all[ResourceFolder()];
@@ -202,7 +202,7 @@ void DropUnusedPictures() {
   versions.clear();
   double bytes = 0;
   for (const Sprite* sprite : AllSprites()) {
-    if (sprite->coming_ && sprite->coming_->errand.IsFinished()) sprite->Collect();
+    if (sprite->pending_ && sprite->pending_->job.IsFinished()) sprite->Collect();
     sprite->pixels_.EachVersion([&](long latestUse, std::size_t size) {
       versions.push_back({latestUse, size, sprite});
       bytes += static_cast<double>(size);

@@ -370,10 +370,10 @@ void PrepareElement(const TemplateScope& scope, pugi::xml_node node, int depth) 
   }
   const std::string sprite = scope.Read(node, "sprite"), armature = scope.Read(node, "armature");
   const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
-  if (picture) picture->Prepare(Hurry::SOMETIME);
+  if (picture) picture->Prepare(Priority::LOW);
   if (const Figure* figure = armature.empty() ? nullptr : FindFigure(armature)) {
     const Animation* animation = figure->GetSkeleton().Find(scope.Read(node, "animation"));
-    figure->Prepare(animation ? animation->look : 0, Hurry::SOMETIME);
+    figure->Prepare(animation ? animation->look : 0, Priority::LOW);
   }
   for (pugi::xml_node child : node.children()) PrepareElement(scope, child, depth);
 }

@@ -27,7 +27,7 @@ struct TemplateFile {
 // Null, with a complaint, when the file is missing or broken. Each is read once.
 const TemplateFile* ReadTemplate(std::string_view path, Complaints& complaints);
 
-// A template with all that its user gives for the names that it leaves open.
+// A template with the arguments that its user gives for its parameters.
 class TemplateScope {
  public:
   using Given = std::map<std::string, std::string, std::less<>>;

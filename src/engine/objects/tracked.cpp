@@ -6,8 +6,8 @@ namespace engine {
 
 namespace {
 
-// Every living thing holds a numbered place, which is given to another one after its end. `lives` counts how
-// many have ended in each place.
+// Every living thing holds a numbered slot, which is given to another one after its end. `lives` counts how
+// many have ended in each slot.
 struct Places {
   std::vector<std::uint32_t> lives;
   std::vector<std::uint32_t> free;

@@ -15,7 +15,7 @@ class Tracked {
   Tracked(const Tracked&) = delete;
   Tracked& operator=(const Tracked&) = delete;
 
-  // Tells whether the place of that number still holds the same living thing.
+  // Tells whether that slot still holds the object of that generation.
   static bool IsAlive(std::uint32_t place, std::uint32_t life);
 
  private:

@@ -8,9 +8,9 @@ namespace engine {
 
 // Work that is done in the background. A caller who needs it before its turn has come does it himself, with
 // Finish.
-class Errand {
+class Job {
  public:
-  explicit Errand(std::function<void()> work) : work_(std::move(work)) {}
+  explicit Job(std::function<void()> work) : work_(std::move(work)) {}
 
   void Finish();  // does it, or waits for the thread that has begun
   bool IsFinished() const { return state_ == FINISHED; }
@@ -21,13 +21,13 @@ class Errand {
   std::function<void()> work_;
 };
 
-// NOW comes first, as somebody looks for it already; SOMETIME waits until there is nothing else to do.
-enum class Hurry { NOW, SOON, SOMETIME };
+// HIGH comes first, as somebody looks for it already; LOW waits until there is nothing else to do.
+enum class Priority { HIGH, NORMAL, LOW };
 
-// An errand that was sent for sometime may be sent again when it is needed soon.
-void Send(std::shared_ptr<Errand> errand, Hurry hurry = Hurry::SOON);
+// A job of low priority may be submitted again with a higher one.
+void Submit(std::shared_ptr<Job> job, Priority priority = Priority::NORMAL);
 
-// Returns when everything that is needed soon is done.
-void FinishErrands();
+// Returns when all jobs but those of low priority are done.
+void FinishJobs();
 
 }  // namespace engine

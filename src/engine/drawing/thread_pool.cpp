@@ -1,13 +1,13 @@
-#include "engine/drawing/crew.h"
+#include "engine/drawing/thread_pool.h"
 
 #include <algorithm>
 
 namespace engine {
 
-Crew::Crew(int size) {
+ThreadPool::ThreadPool(int size) {
   for (int i = 1; i < size; ++i) {
-    helpers_.emplace_back([this] {
-      for (std::uint32_t calls = 0; !isOver_; Help()) {
+    threads_.emplace_back([this] {
+      for (std::uint32_t calls = 0; !isOver_; Work()) {
         calls_.wait(calls);
         calls = calls_;
       }
@@ -15,26 +15,26 @@ Crew::Crew(int size) {
   }
 }
 
-Crew::~Crew() {
+ThreadPool::~ThreadPool() {
   isOver_ = true;
   ++calls_;
   calls_.notify_all();
 }
 
-void Crew::Do(int count, int hands, const std::function<void(int)>& piece) {
+void ThreadPool::ParallelFor(int count, int threads, const std::function<void(int)>& piece) {
   if (count <= 0) return;
   piece_ = &piece;
   done_ = 0;
   next_ = static_cast<std::uint64_t>(count) << 32;
-  const int called = std::min({count, hands, GetSize()}) - 1;
+  const int called = std::min({count, threads, GetSize()}) - 1;
   if (called > 0) ++calls_;
   for (int i = 0; i < called; ++i) calls_.notify_one();
-  Help();
+  Work();
   // A helper that comes late finds nothing left, so the caller waits for the pieces and not for the helpers.
   for (std::uint32_t done = done_; done < static_cast<std::uint32_t>(count); done = done_) done_.wait(done);
 }
 
-void Crew::Help() {
+void ThreadPool::Work() {
   while (true) {
     const std::uint64_t ticket = next_++;
     const auto index = static_cast<std::uint32_t>(ticket);
