@@ -7,7 +7,7 @@
 #include <fstream>
 
 #include "engine/drawing/brush.h"
-#include "engine/drawing/painter.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/drawing/sprite.h"
 #include "engine/text/text.h"
 
@@ -41,12 +41,12 @@ void DrawFrame(DrawList& list, int frame) {
 }
 
 void TurnedPictures(benchmark::State& state) {
-  Painter painter;
+  SoftwareRenderer renderer;
   DrawList list;
   int frame = 0;
   for (auto _ : state) {
     DrawFrame(list, ++frame);
-    painter.Paint(list, WIDTH, HEIGHT, {0, 0, 0, 1});
+    renderer.Paint(list, WIDTH, HEIGHT, {0, 0, 0, 1});
   }
 }
 BENCHMARK(TurnedPictures)->Unit(benchmark::kMillisecond)->UseRealTime()->MinTime(1);
@@ -121,11 +121,11 @@ void TurnedPicturesInLove(benchmark::State& state) {
     if (love) pclose(love);
     state.SetIterationTime(seconds);
   }
-  Painter painter;
+  SoftwareRenderer renderer;
   DrawList list;
   DrawFrame(list, FRAMES + 10);
-  painter.Paint(list, WIDTH, HEIGHT, {0, 0, 0, 1});
-  const double difference = Difference(painter.GetPicture(), folder / "shown.png");
+  renderer.Paint(list, WIDTH, HEIGHT, {0, 0, 0, 1});
+  const double difference = Difference(renderer.GetPicture(), folder / "shown.png");
   state.counters["difference"] = difference;
   if (difference > 5) state.SkipWithError("love shows another picture");
   std::filesystem::remove_all(folder);

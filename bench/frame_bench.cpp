@@ -12,11 +12,11 @@
 #include "data/constants/store_scene_module_config.h"
 #include "data/tables/racing_car_config_accessor.h"
 #include "engine/drawing/camera.h"
-#include "engine/drawing/graphics_card.h"
+#include "engine/drawing/gpu_renderer.h"
 #include "engine/drawing/job_queue.h"
 #include "engine/drawing/left_out.h"
-#include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
@@ -125,8 +125,8 @@ void Report(benchmark::State& state, double playing, double listing, double show
 
 // Without a graphics card, with the work of all cores.
 void MeasurePainted(benchmark::State& state, LivingGame& game, int framesBefore) {
-  Painter painter;
-  painter.isThrifty = true;
+  SoftwareRenderer renderer;
+  renderer.isThrifty = true;
   DrawList list;
   double playing = 0, listing = 0, painting = 0;
   const auto frame = [&] {
@@ -134,7 +134,7 @@ void MeasurePainted(benchmark::State& state, LivingGame& game, int framesBefore)
     Measure(CLOCK_THREAD_CPUTIME_ID, listing, [&] { DrawWorld(list); });
     FinishJobs();
     Measure(CLOCK_PROCESS_CPUTIME_ID, painting, [&] {
-      painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+      renderer.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
     });
   };
   for (int i = 0; i < framesBefore; ++i) frame();
@@ -163,7 +163,7 @@ void AtRestByCard(benchmark::State& state) {
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
   double playing = 0, listing = 0, handing = 0;
   {
-    GraphicsCard card(renderer);
+    GpuRenderer card(renderer);
     DrawList list;
     const auto frame = [&] {
       Measure(CLOCK_THREAD_CPUTIME_ID, playing, [&] { game.GetWorld().Frame(FRAME_MS / 1000); });
@@ -330,8 +330,8 @@ void OpenAndUse(benchmark::State& state, const std::function<void()>& open,
                 const std::function<void(float)>& use) {
   constexpr int FRAMES = 180;
   LivingGame game(state.range(0), state.range(1));
-  Painter painter;
-  painter.isThrifty = true;
+  SoftwareRenderer renderer;
+  renderer.isThrifty = true;
   DrawList list;
   const auto frame = [&](const std::function<void()>& before) {
     double time = 0;
@@ -339,7 +339,7 @@ void OpenAndUse(benchmark::State& state, const std::function<void()>& open,
       before();
       game.GetWorld().Frame(FRAME_MS / 1000);
       DrawWorld(list);
-      painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+      renderer.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
     });
     std::this_thread::sleep_for(std::chrono::duration<double, std::milli>(FRAME_MS));
     return time;
@@ -405,14 +405,14 @@ BENCHMARK(RacePainted)
 // frame, and how many took longer than a sixtieth ("late"). In "gaps" of the frames a picture was still missing.
 class Watcher {
  public:
-  explicit Watcher(LivingGame& game) : game_(game) { painter_.isThrifty = true; }
+  explicit Watcher(LivingGame& game) : game_(game) { renderer_.isThrifty = true; }
 
   void Pass(double seconds, bool isMeasured) {
     for (double time = 0; time < seconds; time += FRAME_MS / 1000) {
       const auto start = std::chrono::steady_clock::now();
       game_.GetWorld().Frame(FRAME_MS / 1000);
       DrawWorld(list_);
-      painter_.Paint(list_, screen.width, screen.height, {});
+      renderer_.Paint(list_, screen.width, screen.height, {});
       const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - start;
       if (isMeasured) {
         frames_.push_back(took.count());
@@ -432,7 +432,7 @@ class Watcher {
 
  private:
   LivingGame& game_;
-  Painter painter_;
+  SoftwareRenderer renderer_;
   DrawList list_;
   std::vector<double> frames_;
   int gaps_ = 0;

@@ -6,8 +6,8 @@
 #include <thread>
 
 #include "engine/drawing/camera.h"
-#include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/drawing/sprite.h"
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
@@ -45,7 +45,7 @@ void ColdStart(benchmark::State& state) {
     double worst = 0;
     {
       World world;
-      Painter painter;
+      SoftwareRenderer renderer;
       DrawList list;
       MainManager::GoInit();
       double latest = 0;
@@ -54,7 +54,7 @@ void ColdStart(benchmark::State& state) {
         world.Frame((begun - latest) / 1000);
         latest = begun;
         DrawWorld(list);
-        painter.Paint(list, screen.width, screen.height, {});
+        renderer.Paint(list, screen.width, screen.height, {});
         const double took = now() - begun;
         if (frame == 0) steps.emplace_back(now(), "(the first picture)");
         if (frame > 0) worst = std::max(worst, took);

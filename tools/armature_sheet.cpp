@@ -10,8 +10,8 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/job_queue.h"
 #include "engine/drawing/left_out.h"
-#include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/objects/world.h"
 #include "engine/types/texts.h"
 
@@ -76,7 +76,7 @@ int main(int count, char** arguments) {
     list = {};
     DrawWorld(list);
   } while (isPictureLeftOut);
-  Painter painter;
-  painter.Paint(list, screen.width, screen.height, {0.93f, 0.87f, 0.76f, 1});
-  return painter.GetPicture().SavePng(arguments[1]) ? 0 : 1;
+  SoftwareRenderer renderer;
+  renderer.Paint(list, screen.width, screen.height, {0.93f, 0.87f, 0.76f, 1});
+  return renderer.GetPicture().SavePng(arguments[1]) ? 0 : 1;
 }

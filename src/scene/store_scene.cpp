@@ -57,11 +57,11 @@ int DrawShare(std::size_t count, float from, float to) {
 
 }  // namespace
 
-void StoreScene::Prepare(int sceneId) {
+void StoreScene::Preload(int sceneId) {
   for (const Sprite* sprite : {FindBackground(sceneId), FindRoad(sceneId)}) {
-    if (sprite) sprite->Prepare(Priority::LOW);
+    if (sprite) sprite->Preload(Priority::LOW);
   }
-  PrepareTemplate(StoreSceneFacade::LayoutPath(sceneId));
+  PreloadTemplate(StoreSceneFacade::LayoutPath(sceneId));
 }
 
 void StoreScene::OnCreate() {

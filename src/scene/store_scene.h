@@ -25,7 +25,7 @@ class StoreScene : public AbstractStoreSceneComponent {
   void ForceRemove();
 
   // Paints all that the showroom will show, while nothing else is to be done.
-  static void Prepare(int sceneId);
+  static void Preload(int sceneId);
 
   // The showroom that the camera sees at that height, and the height of its middle.
   static int PosToSceneId(float y);

@@ -101,7 +101,7 @@ void StoreSceneMgr::ChangeStoreScene(int sceneId) {
 void StoreSceneMgr::PrepareOthers() const {
   for (int distance = 2; distance < StoreSceneModuleConfig::SCENE_MAX_COUNT; ++distance) {
     for (int id : {curStaySceneId + distance, curStaySceneId - distance}) {
-      if (id >= 1 && id <= StoreSceneModuleConfig::SCENE_MAX_COUNT) StoreScene::Prepare(id);
+      if (id >= 1 && id <= StoreSceneModuleConfig::SCENE_MAX_COUNT) StoreScene::Preload(id);
     }
   }
 }

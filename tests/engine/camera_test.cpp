@@ -6,8 +6,8 @@
 #include <cstdlib>
 
 #include "engine/drawing/brush.h"
-#include "engine/drawing/painter.h"
 #include "engine/drawing/screen.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/objects/world.h"
 #include "engine/particles/particles.h"
 #include "engine/time/game_time.h"
@@ -91,15 +91,15 @@ TEST(Cameras, GoByLessThanAPixelAndStandOnWholeOnes) {
   Object& camera = world.Make("camera")->Add<Camera>()->GetObject();
   world.Make("square")->Add<White>();
   DrawList list;
-  Painter painter(1);
+  SoftwareRenderer renderer(1);
   // Where the square's upper edge lies on the screen, told by how much of it is white.
   const auto edge = [&](float y) {
     camera.SetPosition({0, y});
     world.Frame(0.01);
     DrawWorld(list);
-    painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+    renderer.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
     double white = 0;
-    for (int row = 0; row < 667; ++row) white += (*painter.GetPicture().At(375, row) & 255) / 255.0;
+    for (int row = 0; row < 667; ++row) white += (*renderer.GetPicture().At(375, row) & 255) / 255.0;
     return 667 - white;
   };
   edge(0);
@@ -137,7 +137,7 @@ TEST(Cameras, SeeNoGapBesideWhatFillsTheScreen) {
   auto* background = world.Make("background")->Add<White>();
   background->box = {-3.75f, -1, 7.5f, 2};
   DrawList list;
-  Painter painter(1);
+  SoftwareRenderer renderer(1);
   for (int width : {375, 540, 600, 750, 900, 1079}) {
     screen.SetSize(width, width * 16 / 9);
     camera->size = 3.75f / camera->GetAspect();
@@ -148,9 +148,9 @@ TEST(Cameras, SeeNoGapBesideWhatFillsTheScreen) {
         camera->GetObject().SetPosition({0, static_cast<float>(frame) * 0.01f});  // on its way up
       world.Frame(0.01);
       DrawWorld(list);
-      painter.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
+      renderer.Paint(list, screen.width, screen.height, {0, 0, 0, 1});
       for (int x : {0, width - 1})
-        EXPECT_EQ(*painter.GetPicture().At(x, screen.height / 2), 0xffffffffu) << width << " " << frame;
+        EXPECT_EQ(*renderer.GetPicture().At(x, screen.height / 2), 0xffffffffu) << width << " " << frame;
     }
     camera->GetObject().SetPosition({});
   }

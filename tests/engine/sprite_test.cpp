@@ -11,7 +11,7 @@
 #include "engine/drawing/camera.h"
 #include "engine/drawing/job_queue.h"
 #include "engine/drawing/left_out.h"
-#include "engine/drawing/painter.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/drawing/sprite_renderer.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
@@ -116,7 +116,7 @@ TEST_F(Sprites, PreparedPicturesAreTheSame) {
   std::vector<const Sprite*> sprites;
   for (int i = 1; i <= 20; ++i)
     sprites.push_back(FindSprite(Look{.drawing = "car_3.svg", .scale = static_cast<float>(i)}));
-  for (const Sprite* sprite : sprites) sprite->Prepare();
+  for (const Sprite* sprite : sprites) sprite->Preload();
   for (const Sprite* sprite : sprites) {
     const Pixels& pixels = sprite->GetPixels(1);
     EXPECT_EQ(pixels.Width(), static_cast<int>(sprite->GetSize().x));
@@ -212,16 +212,16 @@ TEST_F(Sprites, WhatWasUnseenLongestMakesRoom) {
   const auto showAlongWithFirst = [&](int number) {
     for (int frame = 0; frame < 15; ++frame) {
       ++ScaledPixels::frame;
-      DropUnusedPictures();
+      EvictUnusedPictures();
       picture(0)->GetPixels(SCALE);
       picture(number)->GetPixels(SCALE);
     }
   };
   for (int number = 1; number < 8; ++number) showAlongWithFirst(number);
-  EXPECT_TRUE(picture(0)->IsAtHand());  // it is the oldest, but was never out of sight
-  EXPECT_FALSE(picture(1)->IsAtHand());
-  EXPECT_TRUE(picture(6)->IsAtHand());
-  EXPECT_TRUE(picture(7)->IsAtHand());
+  EXPECT_TRUE(picture(0)->IsReady());  // it is the oldest, but was never out of sight
+  EXPECT_FALSE(picture(1)->IsReady());
+  EXPECT_TRUE(picture(6)->IsReady());
+  EXPECT_TRUE(picture(7)->IsReady());
   FinishJobs();
   EXPECT_EQ(*picture(1)->GetPixels(1).At(30, 30), 0xffff0000u);  // and comes back when it is wanted
 }
@@ -237,9 +237,9 @@ struct Easel {
     list.Clear();
     draw();
     list.Sort();
-    painter.Paint(list, 100, 100, {0, 0, 0, 1});
+    renderer.Paint(list, 100, 100, {0, 0, 0, 1});
   }
-  double Red(int x, int y) const { return (*painter.GetPicture().At(x, y) >> 16 & 255) / 255.0; }
+  double Red(int x, int y) const { return (*renderer.GetPicture().At(x, y) >> 16 & 255) / 255.0; }
   double RedArea() const {
     double area = 0;
     for (int i = 0; i < 100 * 100; ++i) area += Red(i % 100, i / 100);
@@ -247,7 +247,7 @@ struct Easel {
   }
 
   DrawList list;
-  Painter painter{1};
+  SoftwareRenderer renderer{1};
   Brush brush;
 };
 

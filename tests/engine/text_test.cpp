@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/drawing/brush.h"
-#include "engine/drawing/painter.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/text/text_layout.h"
 #include "engine/text/whole_words.h"
 
@@ -17,7 +17,7 @@ TEST(Text, ColourTagsInThreeSpellings) {
   brush.list = &list;
   brush.clip = {0, 0, 400, 100};
   brush.toScreen = {1, 0, 0, -1, 0, 100};
-  Painter painter(1);
+  SoftwareRenderer renderer(1);
   struct Case {
     const char* text;
     std::uint32_t color;  // of all that is full
@@ -35,11 +35,11 @@ TEST(Text, ColourTagsInThreeSpellings) {
     list.Clear();
     TextPicture picture;
     picture.Draw(brush, {}, {0, 0, 400, 100}, c.text, style);
-    painter.Paint(list, 400, 100, {0, 0, 0, 1});
+    renderer.Paint(list, 400, 100, {0, 0, 0, 1});
     int full = 0, wrong = 0;
     for (int y = 0; y < 100; ++y) {
       for (int x = 0; x < 400; ++x) {
-        const std::uint32_t pixel = *painter.GetPicture().At(x, y) & 0xffffff;
+        const std::uint32_t pixel = *renderer.GetPicture().At(x, y) & 0xffffff;
         full += pixel == c.color;
         wrong += (pixel & ~c.color) != 0;
       }

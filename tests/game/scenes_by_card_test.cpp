@@ -19,15 +19,15 @@ TEST(ScenesByCard, LookAsPainted) {
   ImitatedCard imitated(screen.width, screen.height);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  GraphicsCard card(imitated.renderer);
-  Painter painter(2);
+  GpuRenderer card(imitated.renderer);
+  SoftwareRenderer renderer(2);
   DrawList list;
   const auto compare = [&](const std::string& place) {
     DrawWorld(list);
     EXPECT_GT(list.Size(), 50u);
-    painter.Paint(list, screen.width, screen.height, {});
+    renderer.Paint(list, screen.width, screen.height, {});
     ASSERT_TRUE(card.Draw(list, {}));
-    const Difference difference(painter.GetPicture(), imitated.Read());
+    const Difference difference(renderer.GetPicture(), imitated.Read());
     EXPECT_LT(difference.average, 1) << place;  // every veil over the whole screen rounds anew
     EXPECT_LT(difference.visible, 2) << place;
   };

@@ -5,8 +5,8 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/drawing/graphics_card.h"
-#include "engine/drawing/painter.h"
+#include "engine/drawing/gpu_renderer.h"
+#include "engine/drawing/software_renderer.h"
 
 // A window that nobody sees, with a graphics card played by Mesa's software driver.
 class ImitatedCard {

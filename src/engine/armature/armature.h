@@ -55,7 +55,7 @@ class Armature : public Component {
  private:
   const Animation* FindAnimation(std::string_view name) const;
   int CurrentLook() const;
-  void PrepareLook();
+  void PreloadLook();
   void Complete();
 
   const Figure* figure_ = nullptr;

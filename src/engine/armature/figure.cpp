@@ -134,11 +134,11 @@ Figure::Figure(const ArmatureSet& set, const ArmatureEntry& entry)
 
 const Skeleton& Figure::GetSkeleton() const { return set_.file.skeleton; }
 
-void Figure::Prepare(int look, Priority priority) const {
+void Figure::Preload(int look, Priority priority) const {
   const auto index = static_cast<std::size_t>(look);
   if (const auto& body = bodies_[index]) {
     for (const Body::Picture& picture : body->pictures) {
-      if (picture.sprite) picture.sprite->Prepare(priority);
+      if (picture.sprite) picture.sprite->Preload(priority);
     }
     return;
   }
@@ -148,14 +148,14 @@ void Figure::Prepare(int look, Priority priority) const {
   if (isNew || priority != Priority::LOW) Submit({pending, &pending->job}, priority);
 }
 
-bool Figure::IsAtHand(int look) const {
+bool Figure::IsReady(int look) const {
   const auto index = static_cast<std::size_t>(look);
   if (bodies_[index]) {
     return std::ranges::count_if(bodies_[index]->pictures, [](const Body::Picture& picture) {
-             return picture.sprite && !picture.sprite->IsAtHand();
+             return picture.sprite && !picture.sprite->IsReady();
            }) == 0;  // which sends for those that are missing
   }
-  if (!pending_[index] || !pending_[index]->isUrgent) Prepare(look, Priority::HIGH);
+  if (!pending_[index] || !pending_[index]->isUrgent) Preload(look, Priority::HIGH);
   pending_[index]->isUrgent = true;
   return pending_[index]->job.IsFinished();
 }
@@ -163,7 +163,7 @@ bool Figure::IsAtHand(int look) const {
 const Figure::Body& Figure::GetBody(int look) const {
   const auto index = static_cast<std::size_t>(look);
   if (!bodies_[index]) {
-    Prepare(look);
+    Preload(look);
     const auto pending = std::move(pending_[index]);
     pending->job.Finish();
     bodies_[index] =

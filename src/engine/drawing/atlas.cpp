@@ -31,7 +31,7 @@ struct Atlas::Page {
   int width, height;
   bool isShared;
   std::vector<Row> rows{};
-  Spot white{};
+  Region white{};
 
   ~Page() {
     if (texture) SDL_DestroyTexture(texture);
@@ -107,11 +107,11 @@ bool Atlas::Upload(const Pixels& pixels, Kind kind, SDL_Texture* texture, int x,
   return SDL_UpdateTexture(texture, &place, from, pixels.Stride() * 4) == 0;
 }
 
-const Atlas::Spot* Atlas::Find(const Pixels& pixels, Kind kind) {
+const Atlas::Region* Atlas::Find(const Pixels& pixels, Kind kind) {
   const std::uint64_t key = std::uint64_t{pixels.GetNumber()} << 1 | kind;
   if (const auto found = entries_.find(key); found != entries_.end()) {
     found->second.latestUse = frame_;
-    return &found->second.spot;
+    return &found->second.region;
   }
   int x = 0, y = 0;
   const int width = pixels.Width() + 2, height = pixels.Height() + 2;
@@ -119,11 +119,11 @@ const Atlas::Spot* Atlas::Find(const Pixels& pixels, Kind kind) {
   if (!page || !Upload(pixels, kind, page->texture, x, y)) return nullptr;
   const Vec2 origin{static_cast<float>(x + 1), static_cast<float>(y + 1)};
   const Vec2 unit{1 / static_cast<float>(page->width), 1 / static_cast<float>(page->height)};
-  return &(entries_[key] = {{page->texture, origin, unit}, page, frame_, width * height}).spot;
+  return &(entries_[key] = {{page->texture, origin, unit}, page, frame_, width * height}).region;
 }
 
-const Atlas::Spot* Atlas::FindWhite(const SDL_Texture* texture) {
-  const Spot* any = nullptr;
+const Atlas::Region* Atlas::FindWhite(const SDL_Texture* texture) {
+  const Region* any = nullptr;
   for (const auto& page : pages_) {
     if (!page->isShared) continue;
     any = &page->white;
@@ -136,11 +136,11 @@ const Atlas::Spot* Atlas::FindWhite(const SDL_Texture* texture) {
 
 void Atlas::BeginFrame() {
   constexpr long SOMETIMES = 256;  // frames
-  if (++frame_ % SOMETIMES == 0) MakeRoom();
+  if (++frame_ % SOMETIMES == 0) EvictUnused();
 }
 
 // Empties pages of which little has been shown lately. What is needed again is copied again.
-void Atlas::MakeRoom() {
+void Atlas::EvictUnused() {
   constexpr long LATELY = 256;
   std::erase_if(pages_, [&](const auto& page) {
     int shown = 0;

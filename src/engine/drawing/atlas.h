@@ -23,16 +23,16 @@ class Atlas {
   Atlas(const Atlas&) = delete;
 
   // Where a picture lies: its own place, in its pixels, becomes (place + origin) * unit on the texture.
-  struct Spot {
+  struct Region {
     SDL_Texture* texture = nullptr;
     Vec2 origin, unit;
   };
   // Null when the card refuses. The copy LIGHT is white wherever the picture is, but nearly clear in its
   // shadows.
   enum Kind { PICTURE, LIGHT };
-  const Spot* Find(const Pixels& pixels, Kind kind);
+  const Region* Find(const Pixels& pixels, Kind kind);
   // A white point on the page of that texture, or on any page.
-  const Spot* FindWhite(const SDL_Texture* texture);
+  const Region* FindWhite(const SDL_Texture* texture);
 
   // Called before the first picture of each frame.
   void BeginFrame();
@@ -40,7 +40,7 @@ class Atlas {
  private:
   struct Page;
   struct Entry {
-    Spot spot;
+    Region region;
     Page* page;
     long latestUse;
     int area;
@@ -48,7 +48,7 @@ class Atlas {
   Page* MakePage(int width, int height, bool isShared);
   Page* FindRoom(int width, int height, int& x, int& y);
   bool Upload(const Pixels& pixels, Kind kind, SDL_Texture* texture, int x, int y);
-  void MakeRoom();
+  void EvictUnused();
 
   SDL_Renderer* renderer_;
   int pageSide_, largestSide_;

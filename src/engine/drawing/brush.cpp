@@ -56,31 +56,31 @@ float Brush::ScaleOf(const Affine& toWorld) const {
 }
 
 bool Brush::CanShow(const Sprite& sprite) const {
-  if (!isHasty || sprite.IsAtHand()) return true;
+  if (!isHasty || sprite.IsReady()) return true;
   isPictureLeftOut = true;
   return false;
 }
 
-void Brush::Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const {
+void Brush::Add(DrawCommand command, const Affine& place, const Box& box, const Color& color) const {
   // This way leads from the picture's pixels, which count rows downwards, to the box.
-  const Box& part = stamp.part;
+  const Box& part = command.part;
   const float x = box.width / part.width, y = box.height / part.height;
-  stamp.place = place * Affine{x, 0, 0, -y, box.x - part.x * x, box.y + box.height + part.y * y};
-  stamp.color = color * tint;
-  if (stamp.blend == Blend::NORMAL) stamp.blend = blend;
-  stamp.isStill = isStill;
-  stamp.drift = drift;
-  list->Add(stamp, order, clip);
+  command.place = place * Affine{x, 0, 0, -y, box.x - part.x * x, box.y + box.height + part.y * y};
+  command.color = color * tint;
+  if (command.blend == Blend::NORMAL) command.blend = blend;
+  command.isStill = isStill;
+  command.drift = drift;
+  list->Add(command, order, clip);
 }
 
-Stamp Brush::Take(const Sprite& sprite, const Affine& toWorld, const Box& box, const Box& part) const {
+DrawCommand Brush::Take(const Sprite& sprite, const Affine& toWorld, const Box& box, const Box& part) const {
   const Pixels& pixels = sprite.GetPixels(ScaleToPaint(toScreen * toWorld, box, part, sprite.GetSize()));
   const auto width = static_cast<float>(pixels.Width()), height = static_cast<float>(pixels.Height());
-  Stamp stamp;
-  stamp.pixels = &pixels;
-  stamp.part = {part.x * width, (1 - part.y - part.height) * height, part.width * width,
-                part.height * height};
-  return stamp;
+  DrawCommand command;
+  command.pixels = &pixels;
+  command.part = {part.x * width, (1 - part.y - part.height) * height, part.width * width,
+                  part.height * height};
+  return command;
 }
 
 void Brush::Draw(const Sprite& sprite, const Affine& toWorld, const Color& color) const {
@@ -151,20 +151,20 @@ void Brush::DrawSliced(const Sprite& sprite, const Affine& toWorld, const Box& b
     columns.CutBetweenPixels(corner.tx, corner.a);
     rows.CutBetweenPixels(corner.ty, corner.d);
   }
-  Stamp stamp;
-  stamp.pixels = &pixels;
-  stamp.color = color * tint;
-  stamp.blend = blend;
+  DrawCommand command;
+  command.pixels = &pixels;
+  command.color = color * tint;
+  command.blend = blend;
   for (std::size_t y = 0; y < 3; ++y) {
     for (std::size_t x = 0; x < 3; ++x) {
-      stamp.part = {columns.from[x], rows.from[y], columns.length[x], rows.length[y]};
-      if (stamp.part.width <= 0 || stamp.part.height <= 0) continue;
-      const float wide = (columns.to[x + 1] - columns.to[x]) / stamp.part.width;
-      const float tall = (rows.to[y + 1] - rows.to[y]) / stamp.part.height;
-      stamp.place =
+      command.part = {columns.from[x], rows.from[y], columns.length[x], rows.length[y]};
+      if (command.part.width <= 0 || command.part.height <= 0) continue;
+      const float wide = (columns.to[x + 1] - columns.to[x]) / command.part.width;
+      const float tall = (rows.to[y + 1] - rows.to[y]) / command.part.height;
+      command.place =
           corner *
-          Affine{wide, 0, 0, tall, columns.to[x] - stamp.part.x * wide, rows.to[y] - stamp.part.y * tall};
-      list->Add(stamp, order, clip);
+          Affine{wide, 0, 0, tall, columns.to[x] - command.part.x * wide, rows.to[y] - command.part.y * tall};
+      list->Add(command, order, clip);
     }
   }
 }
@@ -173,7 +173,7 @@ void Brush::DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box,
                     float share, bool isClockwise) const {
   if (share <= 0 || !Sees(toWorld, box) || !CanShow(sprite)) return;
   const Affine place = toScreen * toWorld;
-  Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
+  DrawCommand command = Take(sprite, toWorld, box, {0, 0, 1, 1});
   if (share < 1) {
     const auto hand = [&](float at) {
       const float turn = at * 2 * std::numbers::pi_v<float>;
@@ -181,11 +181,11 @@ void Brush::DrawPie(const Sprite& sprite, const Affine& toWorld, const Box& box,
       return place * Vec2{middle.x + (isClockwise ? way.x : -way.x), middle.y + way.y};
     };
     const Vec2 middle = place * box.Center();
-    stamp.cut = share <= 0.5f ? Stamp::BOTH : Stamp::EITHER;
-    stamp.halves = {HalfWith(hand(0.25f), middle, hand(0)),
-                    HalfWith(hand(share - 0.25f), middle, hand(share))};
+    command.cut = share <= 0.5f ? DrawCommand::BOTH : DrawCommand::EITHER;
+    command.halves = {HalfWith(hand(0.25f), middle, hand(0)),
+                      HalfWith(hand(share - 0.25f), middle, hand(share))};
   }
-  Add(stamp, place, box, color);
+  Add(command, place, box, color);
 }
 
 void Brush::DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box, const Color& color,
@@ -195,27 +195,27 @@ void Brush::DrawBand(const Sprite& sprite, const Affine& toWorld, const Box& box
   const auto point = [&](float x, float y) {
     return place * Vec2{box.x + x * box.width + (y - 0.5f) * BAND_LEAN * box.height, box.y + y * box.height};
   };
-  Stamp stamp = Take(sprite, toWorld, box, {0, 0, 1, 1});
-  stamp.blend = Blend::LIGHT;
-  stamp.cut = Stamp::BOTH;
+  DrawCommand command = Take(sprite, toWorld, box, {0, 0, 1, 1});
+  command.blend = Blend::LIGHT;
+  command.cut = DrawCommand::BOTH;
   const Vec2 inside = point((from + to) / 2, 0.5f);
-  stamp.halves = {HalfWith(inside, point(from, 0), point(from, 1)),
-                  HalfWith(inside, point(to, 0), point(to, 1))};
-  Add(stamp, place, box, color);
+  command.halves = {HalfWith(inside, point(from, 0), point(from, 1)),
+                    HalfWith(inside, point(to, 0), point(to, 1))};
+  Add(command, place, box, color);
 }
 
 void Brush::Fill(const Affine& toWorld, const Box& box, const Color& color) const {
   if (box.width <= 0 || box.height <= 0) return;
-  Stamp stamp;
-  stamp.part = {0, 0, 1, 1};
-  Add(stamp, toScreen * toWorld, box, color);
+  DrawCommand command;
+  command.part = {0, 0, 1, 1};
+  Add(command, toScreen * toWorld, box, color);
 }
 
 void Brush::Draw(const Pixels& pixels, const Affine& toWorld, const Box& box, const Color& color) const {
-  Stamp stamp;
-  stamp.pixels = &pixels;
-  stamp.part = {0, 0, static_cast<float>(pixels.Width()), static_cast<float>(pixels.Height())};
-  Add(stamp, toScreen * toWorld, box, color);
+  DrawCommand command;
+  command.pixels = &pixels;
+  command.part = {0, 0, static_cast<float>(pixels.Width()), static_cast<float>(pixels.Height())};
+  Add(command, toScreen * toWorld, box, color);
 }
 
 void Brush::OrderBy(std::string_view sortingLayer, int sortingOrder) {

@@ -63,8 +63,8 @@ struct Brush {
 
  private:
   bool CanShow(const Sprite& sprite) const;
-  void Add(Stamp stamp, const Affine& place, const Box& box, const Color& color) const;
-  Stamp Take(const Sprite& sprite, const Affine& toWorld, const Box& box, const Box& part) const;
+  void Add(DrawCommand command, const Affine& place, const Box& box, const Color& color) const;
+  DrawCommand Take(const Sprite& sprite, const Affine& toWorld, const Box& box, const Box& part) const;
 };
 
 }  // namespace engine

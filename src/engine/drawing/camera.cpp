@@ -153,7 +153,7 @@ class Walk {
 
 void DrawWorld(DrawList& list) {
   ++ScaledPixels::frame;
-  DropUnusedPictures();
+  EvictUnusedPictures();
   list.Clear();
   Walk(list).Draw(*World::Current().Root(), {}, -1);
   list.Sort();

@@ -37,48 +37,49 @@ std::uint64_t Roughly(Vec2 place) {
   return std::uint64_t{sixteenths(place.x)} << 32 | sixteenths(place.y);
 }
 
-void AddHashes(const Stamp& stamp, DrawList::Item& item) {
+void AddHashes(const DrawCommand& command, DrawList::Item& item) {
   Hash hash;
-  const Box& part = stamp.part;
-  hash << (stamp.pixels ? stamp.pixels->GetNumber() : 0) << Vec2{part.x, part.y}
+  const Box& part = command.part;
+  hash << (command.pixels ? command.pixels->GetNumber() : 0) << Vec2{part.x, part.y}
        << Vec2{part.width, part.height} << std::bit_cast<std::uint64_t>(item.tint)
-       << (static_cast<std::uint64_t>(stamp.blend) | static_cast<std::uint64_t>(stamp.cut) << 8);
-  if (stamp.cut != Stamp::WHOLE) {
-    for (const HalfPlane& half : stamp.halves) hash << Vec2{half.a, half.b} << Vec2{half.c, 0};
+       << (static_cast<std::uint64_t>(command.blend) | static_cast<std::uint64_t>(command.cut) << 8);
+  if (command.cut != DrawCommand::WHOLE) {
+    for (const HalfPlane& half : command.halves) hash << Vec2{half.a, half.b} << Vec2{half.c, 0};
   }
   item.look = hash.Get();
-  hash << Roughly(stamp.place * Vec2{part.x, part.y})
-       << Roughly(stamp.place * Vec2{part.x + part.width, part.y})
-       << Roughly(stamp.place * Vec2{part.x, part.y + part.height})
+  hash << Roughly(command.place * Vec2{part.x, part.y})
+       << Roughly(command.place * Vec2{part.x + part.width, part.y})
+       << Roughly(command.place * Vec2{part.x, part.y + part.height})
        << (static_cast<std::uint64_t>(item.left) << 32 ^ static_cast<std::uint64_t>(item.right))
        << (static_cast<std::uint64_t>(item.top) << 32 ^ static_cast<std::uint64_t>(item.bottom));
   item.hash = hash.Get();
 }
 
 // Pictures that are shown much smaller than they are would flicker; their halves are taken instead.
-void TakeSmallerPixels(Stamp& stamp) {
+void TakeSmallerPixels(DrawCommand& command) {
   constexpr float LARGEST_STEP = 1.7f;
-  float area = std::abs(stamp.place.a * stamp.place.d - stamp.place.b * stamp.place.c);
-  while (stamp.pixels && area * LARGEST_STEP * LARGEST_STEP < 1 && stamp.pixels->Width() > 1 && area > 0) {
-    stamp.pixels = &stamp.pixels->Half();
-    stamp.place = stamp.place * Affine{2, 0, 0, 2, 0, 0};
-    stamp.part = {stamp.part.x / 2, stamp.part.y / 2, stamp.part.width / 2, stamp.part.height / 2};
+  float area = std::abs(command.place.a * command.place.d - command.place.b * command.place.c);
+  while (command.pixels && area * LARGEST_STEP * LARGEST_STEP < 1 && command.pixels->Width() > 1 &&
+         area > 0) {
+    command.pixels = &command.pixels->Half();
+    command.place = command.place * Affine{2, 0, 0, 2, 0, 0};
+    command.part = {command.part.x / 2, command.part.y / 2, command.part.width / 2, command.part.height / 2};
     area *= 4;
   }
 }
 
 // Moves a picture that is shown in its own size onto whole pixels, if it may or need hardly be moved.
-void Settle(Stamp& stamp) {
-  Affine& place = stamp.place;
+void Settle(DrawCommand& command) {
+  Affine& place = command.place;
   const auto isNear = [](float value, float wanted, float limit) { return std::abs(value - wanted) < limit; };
-  const Box& part = stamp.part;
-  if (!stamp.pixels || !isNear(place.a, 1, 1 / (part.x + part.width)) ||
+  const Box& part = command.part;
+  if (!command.pixels || !isNear(place.a, 1, 1 / (part.x + part.width)) ||
       !isNear(place.d, 1, 1 / (part.y + part.height)) || !isNear(place.b, 0, 0.1f / part.width) ||
       !isNear(place.c, 0, 0.1f / part.height))
     return;
-  const float limit = stamp.isStill ? 1 : 0.02f;
-  const float x = NearestPixel(place.tx - stamp.drift.x) + stamp.drift.x,
-              y = NearestPixel(place.ty - stamp.drift.y) + stamp.drift.y;
+  const float limit = command.isStill ? 1 : 0.02f;
+  const float x = NearestPixel(place.tx - command.drift.x) + command.drift.x,
+              y = NearestPixel(place.ty - command.drift.y) + command.drift.y;
   if (isNear(place.tx, x, limit) && isNear(place.ty, y, limit)) place = {1, 0, 0, 1, x, y};
 }
 
@@ -138,14 +139,14 @@ void FindSides(float left, float right, DrawList::Item& item) {
   }
 }
 
-// Finds where the stamp lies on the screen. False when nothing of it is seen.
-bool FindOutline(const Stamp& stamp, const Box& clip, DrawList::Item& item) {
-  const bool fades = stamp.pixels && !item.isCopy && !stamp.pixels->HasSharpEdges();
-  const Box part = fades ? WithFadingEdge(stamp.part, *stamp.pixels) : stamp.part;
+// Finds where the picture lies on the screen. False when nothing of it is seen.
+bool FindOutline(const DrawCommand& command, const Box& clip, DrawList::Item& item) {
+  const bool fades = command.pixels && !item.isCopy && !command.pixels->HasSharpEdges();
+  const Box part = fades ? WithFadingEdge(command.part, *command.pixels) : command.part;
   const std::array<Vec2, 4>& corners =
-      item.corners = {stamp.place * Vec2{part.x, part.y}, stamp.place * Vec2{part.x + part.width, part.y},
-                      stamp.place * Vec2{part.x + part.width, part.y + part.height},
-                      stamp.place * Vec2{part.x, part.y + part.height}};
+      item.corners = {command.place * Vec2{part.x, part.y}, command.place * Vec2{part.x + part.width, part.y},
+                      command.place * Vec2{part.x + part.width, part.y + part.height},
+                      command.place * Vec2{part.x, part.y + part.height}};
   const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
   const auto [top, bottom] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
   if (!FindPixels(left, right, top, bottom, clip, item)) return false;
@@ -160,22 +161,22 @@ void DrawList::Clear() {
   sorted_.clear();
 }
 
-void DrawList::Add(const Stamp& wanted, const PaintOrder& order, const Box& clip) {
+void DrawList::Add(const DrawCommand& wanted, const PaintOrder& order, const Box& clip) {
   if (wanted.color.a <= 0 || items_.size() > SEQUENCE) return;
-  Stamp stamp = wanted;
-  TakeSmallerPixels(stamp);
+  DrawCommand command = wanted;
+  TakeSmallerPixels(command);
   Item& item = items_.emplace_back();
-  item.pixels = stamp.pixels;
-  Settle(stamp);
-  item.isCopy = stamp.pixels && IsCopy(stamp.place);
-  if (!FindOutline(stamp, clip, item)) return items_.pop_back();
-  item.toPixels = stamp.place.Inverse();
-  item.tint = TintOf(stamp.color, stamp.blend);
+  item.pixels = command.pixels;
+  Settle(command);
+  item.isCopy = command.pixels && IsCopy(command.place);
+  if (!FindOutline(command, clip, item)) return items_.pop_back();
+  item.toPixels = command.place.Inverse();
+  item.tint = TintOf(command.color, command.blend);
   item.isTinted = item.tint != std::array<std::uint16_t, 4>{256, 256, 256, 256};
-  item.blend = stamp.blend;
-  item.cut = stamp.cut;
-  item.halves = stamp.halves;
-  AddHashes(stamp, item);
+  item.blend = command.blend;
+  item.cut = command.cut;
+  item.halves = command.halves;
+  AddHashes(command, item);
 
   constexpr int MIDDLE = 1 << 23;
   const auto height = static_cast<std::uint64_t>(std::clamp(order.order, -MIDDLE, MIDDLE - 1) + MIDDLE);

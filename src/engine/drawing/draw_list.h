@@ -37,7 +37,7 @@ inline constexpr float TO_NEXT_PIXEL = 0.505f;
 inline float PixelFrom(float edge) { return std::floor(edge + TO_NEXT_PIXEL); }
 
 // One picture on the screen, or a plain colour. Components don't make them directly, but through Brush.
-struct Stamp {
+struct DrawCommand {
   const Pixels* pixels = nullptr;  // they must live until the list is painted
   Affine place;                    // from the pixels (y down) to the pixels of the screen
   Box part;                        // of the pixels, or of their plane when there are none
@@ -53,13 +53,13 @@ struct Stamp {
 class DrawList {
  public:
   void Clear();
-  void Add(const Stamp& stamp, const PaintOrder& order, const Box& clip);
+  void Add(const DrawCommand& command, const PaintOrder& order, const Box& clip);
   void Sort();
 
   // Places between pixels are taken in sixteenths, rounded.
   static constexpr float HALF_STEP = 0.5f / 16;
 
-  // A stamp made ready for painting row by row.
+  // What a command draws, made ready for painting row by row.
   struct Side {
     float x, y, slope;
     float At(float row) const { return x + (row - y) * slope; }
@@ -74,7 +74,7 @@ class DrawList {
     bool isCopy;                        // pixel by pixel, with toPixels.tx and ty whole numbers
     bool isTinted;
     Blend blend;
-    decltype(Stamp::cut) cut;
+    decltype(DrawCommand::cut) cut;
     std::array<HalfPlane, 2> halves;
     std::uint64_t look;  // a hash of all that decides how it looks, but for its place
     std::uint64_t hash;  // and with it

@@ -2,7 +2,7 @@
 
 #include <cstring>
 
-#include "engine/drawing/four_pixels.h"
+#include "engine/drawing/pixel_row_avx2.h"
 #include "engine/drawing/pixel_source.h"
 
 namespace engine {
@@ -47,9 +47,9 @@ void PaintPairs(std::uint32_t* to, int count, Source source) {
 
 template <class Source>
 void PaintRow(std::uint32_t* to, int count, Source source) {
-  if (canPaintFours && count >= 4) {
+  if (useAvx2 && count >= 4) {
     const int fours = count / 4 * 4;
-    PaintFours(to, fours, source);
+    PaintRowAvx2(to, fours, source);
     source.Skip(fours);
     to += fours, count -= fours;
   }
@@ -59,7 +59,7 @@ void PaintRow(std::uint32_t* to, int count, Source source) {
 template <class Source>
 void PaintRow(std::uint32_t* to, int count, const DrawList::Item& item, float x, float y, Source source) {
   const Channels tint = Spread(item.tint);
-  if (item.cut != Stamp::WHOLE) {
+  if (item.cut != DrawCommand::WHOLE) {
     if (item.blend == Blend::LIGHT) {
       PaintPairs(to, count, Cut<Lit<Source>>{{source, tint}, &item, x, y});
     } else {

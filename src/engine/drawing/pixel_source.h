@@ -141,7 +141,7 @@ struct Lit {
   Channels Last() { return Light(source.Last()); }
 };
 
-// What lies in the halves of a cut stamp, with smooth edges.
+// What lies in the halves of a cut picture, with smooth edges.
 template <class Source>
 struct Cut {
   Source source;
@@ -155,7 +155,8 @@ struct Cut {
       const HalfPlane& half = item->halves[i];
       share[i] = std::clamp(half.a * at + half.b * y + half.c + 0.5f, 0.0f, 1.0f);
     }
-    const float both = item->cut == Stamp::BOTH ? std::min(share[0], share[1]) : std::max(share[0], share[1]);
+    const float both =
+        item->cut == DrawCommand::BOTH ? std::min(share[0], share[1]) : std::max(share[0], share[1]);
     return static_cast<std::uint16_t>(both * 256);
   }
   Channels Next() {

@@ -45,7 +45,7 @@ void DoWithoutCard() {
 }  // namespace
 
 Presenter::Presenter(SDL_Window* window, Cards cards) : window_(window) {
-  painter_.isThrifty = true;
+  softwareRenderer_.isThrifty = true;
   FindCard(cards);
 }
 
@@ -126,33 +126,33 @@ void Copy(const Pixels& picture, SDL_Rect part, int left, SDL_Surface& surface, 
 
 void Presenter::ShowPainted(const DrawList& list, int width, int height, const Color& ground,
                             const DrawList& sides) {
-  Painter::Rows rows = painter_.Paint(list, width, height, ground);
+  SoftwareRenderer::Rows rows = softwareRenderer_.Paint(list, width, height, ground);
   SDL_Surface* surface = SDL_GetWindowSurface(window_);
   if (!surface) return LogInfoOnce(std::string("the window takes no picture: ") + SDL_GetError());
   const bool isNew = std::exchange(surface_, surface) != surface;
   if (isNew) rows = {0, height};
   const int left = std::max(0, (surface->w - width) / 2), right = left + width;
-  Copy(painter_.GetPicture(), {0, rows.from, width, rows.to - rows.from}, left, *surface, window_);
+  Copy(softwareRenderer_.GetPicture(), {0, rows.from, width, rows.to - rows.from}, left, *surface, window_);
   if (surface->w <= width) return;
 
-  if (!sidePainter_) sidePainter_.emplace();
-  rows = sidePainter_->Paint(sides, surface->w, surface->h, ground);
+  if (!sideRenderer_) sideRenderer_.emplace();
+  rows = sideRenderer_->Paint(sides, surface->w, surface->h, ground);
   if (isNew) rows = {0, surface->h};
-  const Pixels& picture = sidePainter_->GetPicture();
+  const Pixels& picture = sideRenderer_->GetPicture();
   Copy(picture, {0, rows.from, left, rows.to - rows.from}, 0, *surface, window_);
   Copy(picture, {right, rows.from, surface->w - right, rows.to - rows.from}, right, *surface, window_);
 }
 
-void Presenter::WaitForDisplay(bool waits) {
+void Presenter::SetVsync(bool isOn) {
   SDL_Renderer* imitated = card_ ? nullptr : SDL_GetRenderer(window_);
-  if (imitated && std::exchange(waits_, waits) != waits) SDL_RenderSetVSync(imitated, waits);
+  if (imitated && std::exchange(hasVsync_, isOn) != isOn) SDL_RenderSetVSync(imitated, isOn);
 }
 
-void Presenter::KeepPace(int framesToTheSecond) {
+void Presenter::LimitFrameRate(int framesPerSecond) {
   using namespace std::chrono;
   // A display that shows 60 frames a second makes the game wait by itself. Aiming a little higher keeps the
   // game from waiting a second time.
-  const double frames = card_ ? framesToTheSecond * 1.01 : framesToTheSecond;
+  const double frames = card_ ? framesPerSecond * 1.01 : framesPerSecond;
   const auto frame = duration_cast<steady_clock::duration>(duration<double>(1 / frames));
   const auto now = steady_clock::now();
   nextFrame_ = std::max(nextFrame_ + frame, now - frame);  // a late frame may be made up for, but only one

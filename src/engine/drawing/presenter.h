@@ -3,8 +3,8 @@
 #include <chrono>
 #include <optional>
 
-#include "engine/drawing/graphics_card.h"
-#include "engine/drawing/painter.h"
+#include "engine/drawing/gpu_renderer.h"
+#include "engine/drawing/software_renderer.h"
 
 struct SDL_Renderer;
 struct SDL_Surface;
@@ -12,11 +12,11 @@ struct SDL_Window;
 
 namespace engine {
 
-// Brings draw lists to a window: with a real graphics card, or else with the painter. When the card fails,
-// the painter takes over in the same frame.
+// Brings draw lists to a window: with a real graphics card, or else with the software renderer. When the card fails,
+// the software renderer takes over in the same frame.
 class Presenter {
  public:
-  // A card that the processor imitates is slower than the painter, but good for tests.
+  // A card that the processor imitates is slower than the software renderer, but good for tests.
   enum Cards { REAL_CARD, ANY_CARD };
   explicit Presenter(SDL_Window* window, Cards cards = REAL_CARD);
   ~Presenter();
@@ -24,7 +24,8 @@ class Presenter {
 
   bool HasCard() const { return card_.has_value(); }
 
-  // Of what the window shows, in pixels. A display that enlarges windows may give the painter fewer than a card.
+  // Of what the window shows, in pixels. A display that enlarges windows may give the software renderer fewer than a
+  // card.
   struct PixelSize {
     int width = 0, height = 0;
     bool operator==(const PixelSize&) const = default;
@@ -40,10 +41,10 @@ class Presenter {
 
   // Displays other than X don't tell when nobody sees the window, but then take fewer pictures. To wait until they take
   // one costs every third frame, so it is for windows in which nobody plays. A real card always waits.
-  void WaitForDisplay(bool waits);
+  void SetVsync(bool isOn);
 
   // Sleeps until the next frame may begin. No display is a reason to paint more than 60 to the second.
-  void KeepPace(int framesToTheSecond);
+  void LimitFrameRate(int framesPerSecond);
 
  private:
   void FindCard(Cards cards);
@@ -52,10 +53,10 @@ class Presenter {
 
   SDL_Window* window_;
   SDL_Renderer* renderer_ = nullptr;  // the card's
-  std::optional<GraphicsCard> card_;
-  Painter painter_;
-  std::optional<Painter> sidePainter_;  // of the whole window; only wide ones need it
-  bool waits_ = false;
+  std::optional<GpuRenderer> card_;
+  SoftwareRenderer softwareRenderer_;
+  std::optional<SoftwareRenderer> sideRenderer_;  // of the whole window; only wide ones need it
+  bool hasVsync_ = false;
   SDL_Surface* surface_ = nullptr;  // of the window, as far as it shows what was painted
   std::uint64_t shownHash_ = 0;     // of what the card showed last
   std::chrono::steady_clock::time_point nextFrame_;

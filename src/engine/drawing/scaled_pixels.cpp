@@ -69,7 +69,7 @@ bool ScaledPixels::IsEmpty() const {
   return std::ranges::none_of(versions_, [](const Version& v) { return v.pixels != nullptr; });
 }
 
-void ScaledPixels::Drop(long latestUse, std::vector<std::unique_ptr<Pixels>>& waste) {
+void ScaledPixels::Evict(long latestUse, std::vector<std::unique_ptr<Pixels>>& waste) {
   std::erase_if(versions_, [&](Version& version) {
     if (!version.pixels || version.latestUse != latestUse) return false;
     waste.push_back(std::move(version.pixels));

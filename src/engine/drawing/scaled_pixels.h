@@ -30,7 +30,7 @@ class ScaledPixels {
     }
   }
   // Moves the versions that were shown last in that frame to the waste.
-  void Drop(long latestUse, std::vector<std::unique_ptr<Pixels>>& waste);
+  void Evict(long latestUse, std::vector<std::unique_ptr<Pixels>>& waste);
 
   inline static long frame = 0;        // counts the frames that were painted
   inline static float usualScale = 1;  // of a picture that is neither enlarged nor reduced

@@ -9,9 +9,9 @@
 
 #include "engine/drawing/camera.h"
 #include "engine/drawing/left_out.h"
-#include "engine/drawing/painter.h"
 #include "engine/drawing/presenter.h"
 #include "engine/drawing/scaled_pixels.h"
+#include "engine/drawing/software_renderer.h"
 #include "engine/drawing/sprite.h"
 #include "engine/drawing/surroundings.h"
 #include "engine/input/input.h"
@@ -67,11 +67,11 @@ struct Screen::Device {
   DrawList list, sides;
   Surroundings surroundings;
   SDL_Window* window = nullptr;
-  std::optional<Presenter> presenter;  // for the window
-  std::optional<Painter> painter;      // for pictures that are saved
-  Presenter::PixelSize size;           // of what the window shows
-  SDL_Rect place{};                    // of the picture in it
-  float density = 1;                   // pixels to a unit of the mouse
+  std::optional<Presenter> presenter;        // for the window
+  std::optional<SoftwareRenderer> renderer;  // for pictures that are saved
+  Presenter::PixelSize size;                 // of what the window shows
+  SDL_Rect place{};                          // of the picture in it
+  float density = 1;                         // pixels to a unit of the mouse
   std::chrono::steady_clock::time_point latestTouch;
   std::optional<Box> field;  // in which the player writes
 
@@ -121,9 +121,9 @@ struct Screen::Device {
   }
 
   void Paint() {
-    if (!painter) painter.emplace();
+    if (!renderer) renderer.emplace();
     DrawWorld(list);
-    painter->Paint(list, screen.width, screen.height, BACKGROUND);
+    renderer->Paint(list, screen.width, screen.height, BACKGROUND);
   }
 
   Vec2 ToDesign(int x, int y) const {
@@ -287,8 +287,8 @@ void Screen::Show() {
   device_->DrawSides();
   device_->presenter->Show(device_->list, width, height, BACKGROUND, device_->sides);
   const bool isWatched = device_->IsWatched();
-  device_->presenter->WaitForDisplay(!isWatched);
-  device_->presenter->KeepPace(isWatched ? framesPerSecond : UNWATCHED_FRAMES);
+  device_->presenter->SetVsync(!isWatched);
+  device_->presenter->LimitFrameRate(isWatched ? framesPerSecond : UNWATCHED_FRAMES);
 }
 
 void Screen::Wait() {
@@ -308,7 +308,7 @@ bool Screen::SavePicture(const std::filesystem::path& file) {
   if (!device_->window) isPictureLeftOut = false;  // no other frame is painted, so nothing can wait for one
   // The file gets what the window shows, without opacity. Where light falls, a pixel may be brighter than its
   // opacity allows.
-  const Pixels& seen = device_->painter->GetPicture();
+  const Pixels& seen = device_->renderer->GetPicture();
   Pixels picture(seen.Width(), seen.Height());
   for (int y = 0; y < seen.Height(); ++y) {
     std::transform(seen.At(0, y), seen.At(0, y) + seen.Width(), picture.At(0, y),

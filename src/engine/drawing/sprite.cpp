@@ -96,14 +96,14 @@ const Pixels& Sprite::GetPixels(float scale) const {
   return *pixels_.FindNearest(scale);
 }
 
-bool Sprite::IsAtHand() const {
+bool Sprite::IsReady() const {
   if (pixels_.KeepLatest() || (pending_ && pending_->job.IsFinished())) return true;
-  if (!pending_ || !isUrgent_) Prepare(Priority::HIGH);
+  if (!pending_ || !isUrgent_) Preload(Priority::HIGH);
   isUrgent_ = true;
   return false;
 }
 
-void Sprite::Prepare(Priority priority) const {
+void Sprite::Preload(Priority priority) const {
   if (pending_ && !pending_->job.IsFinished()) {
     if (priority != Priority::LOW) Submit({pending_, &pending_->job}, priority);
   } else if (!pending_ && pixels_.IsEmpty()) {
@@ -127,11 +127,11 @@ void Sprite::Collect() const {
 namespace {
 
 // All pictures of a resource folder.
-class Gallery {
+class SpriteCache {
  public:
   // They are kept until the very end, and so are the caches of other folders that tests have used.
-  static Gallery& Current() {
-    static auto& all = *new std::map<std::filesystem::path, Gallery>;
+  static SpriteCache& Current() {
+    static auto& all = *new std::map<std::filesystem::path, SpriteCache>;
     return all[ResourceFolder()];
   }
 
@@ -171,8 +171,8 @@ class Gallery {
 
 }  // namespace
 
-Sprite* FindSprite(std::string_view path) { return Gallery::Current().Find(path); }
-Sprite* FindSprite(const Look& look) { return Gallery::Current().Find(look); }
+Sprite* FindSprite(std::string_view path) { return SpriteCache::Current().Find(path); }
+Sprite* FindSprite(const Look& look) { return SpriteCache::Current().Find(look); }
 
 void DescribeValue(TypeTag<Sprite*>, Type& type) {
   type.name = "Sprite";
@@ -183,7 +183,7 @@ void DescribeValue(TypeTag<Sprite*>, Type& type) {
   };
 }
 
-void DropUnusedPictures() {
+void EvictUnusedPictures() {
   // To give back the memory of many at once would take longer than a frame.
   constexpr std::size_t BYTES_TO_THE_FRAME = 4 << 20;
   static auto& waste = *new std::vector<std::unique_ptr<Pixels>>;
@@ -218,7 +218,7 @@ void DropUnusedPictures() {
   for (const Version& version : versions) {
     const bool isShown = version.latestUse >= ScaledPixels::frame - 1;
     if (isShown || bytes <= mostBytes) break;
-    version.sprite->pixels_.Drop(version.latestUse, waste);
+    version.sprite->pixels_.Evict(version.latestUse, waste);
     bytes -= static_cast<double>(version.bytes);
   }
 }

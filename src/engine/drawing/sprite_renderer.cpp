@@ -21,7 +21,7 @@ void SpriteRenderer::SetSprite(Sprite* shown) {
   constexpr long MOMENT = 10;  // frames
   sprite_ = shown;
   awaitedUntil_ = gameTime.frame + MOMENT;
-  if (sprite_) sprite_->Prepare();
+  if (sprite_) sprite_->Preload();
 }
 
 void SpriteRenderer::OnDraw(Brush& brush) {

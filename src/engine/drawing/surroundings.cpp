@@ -13,7 +13,7 @@ void Surroundings::Draw(DrawList& list, const Sprite* wanted, Vec2 window, float
   list.Clear();
   if (left <= 0 && right >= window.x) return;
   if (!shown_) shown_ = wanted;
-  if (!coming_ && wanted != shown_ && wanted && wanted->IsAtHand()) coming_ = wanted, share_ = 0;
+  if (!coming_ && wanted != shown_ && wanted && wanted->IsReady()) coming_ = wanted, share_ = 0;
   if (coming_) share_ = std::min(1.0f, share_ + STEP);
 
   Brush brush;

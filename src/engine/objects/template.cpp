@@ -359,34 +359,34 @@ bool HasTemplate(std::string_view path) {
 
 namespace {
 
-void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given, int depth);
+void PreloadFile(const TemplateFile& file, const TemplateScope::Given& given, int depth);
 
-void PrepareElement(const TemplateScope& scope, pugi::xml_node node, int depth) {
+void PreloadElement(const TemplateScope& scope, pugi::xml_node node, int depth) {
   if (!scope.Has(node)) return;
   Complaints complaints;
   if (node.name() == std::string_view("Use")) {
     const TemplateFile* used = ReadTemplate(scope.Read(node, "template"), complaints);
-    if (used && depth < MOST_NESTED) PrepareFile(*used, scope.GiveTo(*used, node), depth + 1);
+    if (used && depth < MOST_NESTED) PreloadFile(*used, scope.GiveTo(*used, node), depth + 1);
   }
   const std::string sprite = scope.Read(node, "sprite"), armature = scope.Read(node, "armature");
   const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
-  if (picture) picture->Prepare(Priority::LOW);
+  if (picture) picture->Preload(Priority::LOW);
   if (const Figure* figure = armature.empty() ? nullptr : FindFigure(armature)) {
     const Animation* animation = figure->GetSkeleton().Find(scope.Read(node, "animation"));
-    figure->Prepare(animation ? animation->look : 0, Priority::LOW);
+    figure->Preload(animation ? animation->look : 0, Priority::LOW);
   }
-  for (pugi::xml_node child : node.children()) PrepareElement(scope, child, depth);
+  for (pugi::xml_node child : node.children()) PreloadElement(scope, child, depth);
 }
 
-void PrepareFile(const TemplateFile& file, const TemplateScope::Given& given, int depth) {
-  PrepareElement(TemplateScope(file, given), file.document.document_element(), depth);
+void PreloadFile(const TemplateFile& file, const TemplateScope::Given& given, int depth) {
+  PreloadElement(TemplateScope(file, given), file.document.document_element(), depth);
 }
 
 }  // namespace
 
-void PrepareTemplate(std::string_view path) {
+void PreloadTemplate(std::string_view path) {
   Complaints complaints;
-  if (const TemplateFile* file = ReadTemplate(path, complaints)) PrepareFile(*file, {}, 1);
+  if (const TemplateFile* file = ReadTemplate(path, complaints)) PreloadFile(*file, {}, 1);
 }
 
 std::vector<std::string> CheckTemplate(std::string_view path) {

@@ -62,7 +62,7 @@ bool HasTemplate(std::string_view path);
 
 // Paints the pictures and armatures that a template names, in the background and when there is nothing else
 // to do, so that it can be shown at once later on.
-void PrepareTemplate(std::string_view path);
+void PreloadTemplate(std::string_view path);
 
 // Everything that is wrong with a template: unknown tags, fields and methods, values that don't fit, and
 // handles that found nothing, each with file and line. Empty when it is sound.

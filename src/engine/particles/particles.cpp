@@ -24,7 +24,7 @@ Color Mix(const Color& from, const Color& to, float share) {
 void Particles::OnCreate() {
   for (const std::string& path : sprites) {
     if (const Sprite* sprite = FindSprite(path)) {
-      sprite->Prepare();
+      sprite->Preload();
       sprites_.push_back(sprite);
     }
   }

@@ -47,7 +47,7 @@ void Image::OnCreate() {
 
 void Image::SetSprite(Sprite* shown) {
   sprite_ = shown;
-  if (sprite_) sprite_->Prepare();
+  if (sprite_) sprite_->Preload();
 }
 
 void Image::SetNativeSize() {

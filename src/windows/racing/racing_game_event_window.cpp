@@ -41,7 +41,7 @@ Sprite* RacingGameEventWindow::GetMark(RacingDriveEventTypeEnum type) {
 
 void RacingGameEventWindow::PreparePictures() const {
   for (const std::string& path : {badSprite, normalSprite, goodSprite, perfectSprite, GetKind().clickImg}) {
-    FindSprite(path)->Prepare();
+    FindSprite(path)->Preload();
   }
 }
 

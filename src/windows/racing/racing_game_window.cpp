@@ -89,7 +89,7 @@ void RacingGameWindow::InitCars() {
   // All faces are painted at the same time, instead of each when its car needs to know how large it is.
   for (const int id : rivals) {
     const auto* rival = RacingCarConfigAccessor::INSTANCE->GetRacingPlayerConfigById(id);
-    if (Sprite* face = TextureMgr::instance->GetGuestPic(rival->iconId)) face->Prepare();
+    if (Sprite* face = TextureMgr::instance->GetGuestPic(rival->iconId)) face->Preload();
   }
   playerCar->roadType = racingContestConfig->roadType;
   playerCar->ChangeCarDb(racingCarConfig->iconId);

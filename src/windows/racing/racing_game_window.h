@@ -7,7 +7,7 @@
 #include "engine/time/tween.h"
 #include "framework/localization_text.h"
 #include "framework/window_base.h"
-#include "kit/whole_pixels.h"
+#include "kit/pixel_snap.h"
 #include "windows/racing/racing_car.h"
 #include "windows/racing/racing_map_mgr.h"
 

@@ -37,7 +37,7 @@ void ReportShownOnce(const RewardAdButton& button, bool& hasReported) {
 }  // namespace
 
 void RacingStartContestWindow::OnStart() {
-  PrepareTemplate("Prefab/Window/Racing/RacingGame/RacingGameWindow");
+  PreloadTemplate("Prefab/Window/Racing/RacingGame/RacingGameWindow");
   Init();
   RacingCarEventHolder::ON_STATE_CHANGE.AddListener(this, &RacingStartContestWindow::OnRacingCarStateChange);
 }

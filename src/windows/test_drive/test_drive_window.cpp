@@ -158,7 +158,7 @@ void TestDriveWindow::ShowRoad(int roadId) {
 
 void TestDriveWindow::PrepareRoad(int roadId) {
   for (const Sprite* picture : GetLandscape(roadId)) {
-    if (picture) picture->Prepare();
+    if (picture) picture->Preload();
   }
 }
 

@@ -1,4 +1,4 @@
-#include "engine/drawing/painter.h"
+#include "engine/drawing/software_renderer.h"
 
 #include <gtest/gtest.h>
 
@@ -6,7 +6,7 @@
 #include <random>
 
 #include "engine/drawing/brush.h"
-#include "engine/drawing/four_pixels.h"
+#include "engine/drawing/pixel_row_avx2.h"
 
 namespace engine {
 namespace {
@@ -38,8 +38,8 @@ class Painting : public testing::Test {
   }
   const Pixels& Paint() {
     list.Sort();
-    painter.Paint(list, WIDTH, HEIGHT, BLACK);
-    return painter.GetPicture();
+    renderer.Paint(list, WIDTH, HEIGHT, BLACK);
+    return renderer.GetPicture();
   }
   // Four columns of one colour each, and rows that grow brighter.
   static Pixels MakePicture() {
@@ -53,7 +53,7 @@ class Painting : public testing::Test {
   }
 
   DrawList list;
-  Painter painter{3};
+  SoftwareRenderer renderer{3};
   Brush brush;
 };
 
@@ -107,12 +107,12 @@ TEST_F(Painting, PicturesAreCopiedTurnedAndMirroredPixelByPixel) {
 TEST_F(Painting, PartsOfAStretchedPictureMeetWithoutGaps) {
   Pixels white(20, 20);
   for (int y = 0; y < 20; ++y) std::fill_n(white.At(0, y), 20, 0xffffffffu);
-  Stamp stamp;
-  stamp.pixels = &white;
-  stamp.place = {3.37f, 0, 0, 2.21f, 10.3f, 7.6f};
+  DrawCommand command;
+  command.pixels = &white;
+  command.place = {3.37f, 0, 0, 2.21f, 10.3f, 7.6f};
   for (int i = 0; i < 4; ++i) {
-    stamp.part = {static_cast<float>(i) * 5, 0, 5, 20};
-    list.Add(stamp, {}, brush.clip);
+    command.part = {static_cast<float>(i) * 5, 0, 5, 20};
+    list.Add(command, {}, brush.clip);
   }
   const Pixels& picture = Paint();
   for (int x = 13; x < 75; ++x) EXPECT_EQ(Rgb(picture, x, 30), 0xffffffu) << x;
@@ -130,7 +130,7 @@ TEST_F(Painting, PicturesAreReadNoFurtherThanTheirBorders) {
       Paint();
     }
   }
-  EXPECT_EQ(Rgb(painter.GetPicture(), 10, 10), 0u);
+  EXPECT_EQ(Rgb(renderer.GetPicture(), 10, 10), 0u);
 }
 
 TEST_F(Painting, TranslucentAndGlowingColoursMixWithWhatIsBelow) {
@@ -159,7 +159,7 @@ TEST_F(Painting, WhateverLiesOverSomethingOpaqueIsOpaque) {
 
 // Whatever a processor can do, the picture is the same.
 TEST_F(Painting, FourPixelsAtOnceLookLikeTwoAtATime) {
-  if (!canPaintFours) GTEST_SKIP() << "this processor can't";
+  if (!useAvx2) GTEST_SKIP() << "this processor can't";
   std::mt19937 random(1);
   Pixels picture(61, 47);  // of all opacities, clear and opaque ones above all
   for (int i = 0; i < 61 * 47; ++i) {
@@ -199,10 +199,10 @@ TEST_F(Painting, FourPixelsAtOnceLookLikeTwoAtATime) {
     draw(Affine::Of({7, -5}, 0, {1, 1}) * c.place);
     brush.blend = Blend::NORMAL;
     brush.Draw(picture, {2, 0, 0, 2, 30, 10}, box);  // above them, so that they show through
-    canPaintFours = false;
+    useAvx2 = false;
     const Pixels& two = Paint();
-    canPaintFours = true;
-    Painter fresh(1);
+    useAvx2 = true;
+    SoftwareRenderer fresh(1);
     fresh.Paint(list, WIDTH, HEIGHT, BLACK);
     EXPECT_EQ(LargestDifference(two, fresh.GetPicture()), 0) << c.name;
   }
@@ -215,24 +215,24 @@ TEST_F(Painting, OnlyWhatHasChangedIsPaintedAgain) {
     brush.Fill(Affine::Of({x, 80}, 30, {1, 1}), {0, 0, 10, 10}, RED);
     brush.ClipTo({}, {0, 0, WIDTH, 95});
     list.Sort();
-    return painter.Paint(list, WIDTH, HEIGHT, BLACK);
+    return renderer.Paint(list, WIDTH, HEIGHT, BLACK);
   };
   EXPECT_EQ(draw(20).to, HEIGHT);
   EXPECT_TRUE(draw(20).IsEmpty());
-  const Painter::Rows rows = draw(250);
+  const SoftwareRenderer::Rows rows = draw(250);
   EXPECT_GT(rows.from, 5);
-  Painter fresh(1);
+  SoftwareRenderer fresh(1);
   fresh.Paint(list, WIDTH, HEIGHT, BLACK);
-  EXPECT_EQ(LargestDifference(painter.GetPicture(), fresh.GetPicture()), 0);
+  EXPECT_EQ(LargestDifference(renderer.GetPicture(), fresh.GetPicture()), 0);
 }
 
 // A crowd in which some stand, some drift, some run, and some come and go.
 TEST_F(Painting, ACrowdIsPaintedAsIfAnew) {
   const Pixels picture = MakePicture();
   for (const bool isThrifty : {false, true}) {
-    painter.isThrifty = isThrifty;
+    renderer.isThrifty = isThrifty;
     for (int frame = 0; frame < 60; ++frame) {
-      const bool isOver = frame >= 58;  // they come to rest, and then even a thrifty painter is exact
+      const bool isOver = frame >= 58;  // they come to rest, and then even a thrifty renderer is exact
       const int time = std::min(frame, 57);
       list.Clear();
       for (int i = 0; i < 40; ++i) {
@@ -245,19 +245,19 @@ TEST_F(Painting, ACrowdIsPaintedAsIfAnew) {
       }
       Paint();
       if (isThrifty && !isOver) continue;
-      Painter fresh(1);
+      SoftwareRenderer fresh(1);
       fresh.Paint(list, WIDTH, HEIGHT, BLACK);
-      ASSERT_LE(LargestDifference(painter.GetPicture(), fresh.GetPicture()), 8) << frame;
+      ASSERT_LE(LargestDifference(renderer.GetPicture(), fresh.GetPicture()), 8) << frame;
     }
   }
 }
 
 TEST_F(Painting, ThriftShowsSlowMovementsInEveryOtherFrame) {
-  painter.isThrifty = true;
+  renderer.isThrifty = true;
   const auto isPainted = [&](float x) {
     list.Clear();
     brush.Fill({}, {x, 0, 10, 10}, RED);
-    return !painter.Paint(list, WIDTH, HEIGHT, BLACK).IsEmpty();
+    return !renderer.Paint(list, WIDTH, HEIGHT, BLACK).IsEmpty();
   };
   float x = 20;
   int slow = 0, fast = 0;

@@ -1,4 +1,4 @@
-#include "engine/drawing/graphics_card.h"
+#include "engine/drawing/gpu_renderer.h"
 
 #include <gtest/gtest.h>
 
@@ -15,8 +15,8 @@ namespace {
 constexpr int WIDTH = 300, HEIGHT = 200;
 const Color GROUND{0.2f, 0.1f, 0.4f, 1};
 
-// Whatever a brush can do looks the same from the card and from the painter.
-TEST(GraphicsCard, ShowsWhatThePainterPaints) {
+// Whatever a brush can do looks the same from the card and from the software renderer.
+TEST(GpuRenderer, ShowsWhatTheSoftwareRendererPaints) {
   const Sprite& head = *FindSprite(Look{.drawing = "people/person.svg", .part = "head", .scale = 0.3f});
   const auto at = [](float x, float y, float turn = 0, Vec2 scale = {1, 1}) {
     return Affine::Of({x, y}, turn, {scale.x, -scale.y});
@@ -67,8 +67,8 @@ TEST(GraphicsCard, ShowsWhatThePainterPaints) {
   ImitatedCard imitated(WIDTH, HEIGHT);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  GraphicsCard card(imitated.renderer);
-  Painter painter(2);
+  GpuRenderer card(imitated.renderer);
+  SoftwareRenderer renderer(2);
   DrawList list;
   for (const Case& c : cases) {
     SCOPED_TRACE(c.name);
@@ -78,26 +78,26 @@ TEST(GraphicsCard, ShowsWhatThePainterPaints) {
     brush.clip = {0, 0, WIDTH, HEIGHT};
     c.draw(brush);
     list.Sort();
-    painter.Paint(list, WIDTH, HEIGHT, GROUND);
+    renderer.Paint(list, WIDTH, HEIGHT, GROUND);
     ASSERT_TRUE(card.Draw(list, GROUND));
-    const Difference difference(painter.GetPicture(), imitated.Read());
+    const Difference difference(renderer.GetPicture(), imitated.Read());
     EXPECT_LT(difference.average, 0.3);
     EXPECT_LT(difference.visible, 1);
-    Painter empty(1);
+    SoftwareRenderer empty(1);
     list.Clear();
     empty.Paint(list, WIDTH, HEIGHT, GROUND);
-    EXPECT_GT(Difference(painter.GetPicture(), empty.GetPicture()).average, 0.5);
+    EXPECT_GT(Difference(renderer.GetPicture(), empty.GetPicture()).average, 0.5);
   }
 }
 
 // Two translucent colours fill the picture and meet somewhere, be it upon the middle of a row of pixels. They are
 // moved by half a pixel, as by a camera in a picture of odd size. Each pixel belongs to just one of them.
-TEST(GraphicsCard, LeavesNoPixelBetweenNeighboursOrAtTheRim) {
+TEST(GpuRenderer, LeavesNoPixelBetweenNeighboursOrAtTheRim) {
   ImitatedCard imitated(WIDTH, HEIGHT);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  GraphicsCard card(imitated.renderer);
-  Painter painter(1);
+  GpuRenderer card(imitated.renderer);
+  SoftwareRenderer renderer(1);
   DrawList list;
   const Color black{0, 0, 0, 1}, shade{1, 1, 1, 0.5f};
   const auto isEven = [](const Pixels& shown) {
@@ -122,9 +122,9 @@ TEST(GraphicsCard, LeavesNoPixelBetweenNeighboursOrAtTheRim) {
         if (isClipped) brush.ClipTo({}, first);
         brush.Fill({}, isClipped ? whole : first, shade);
         list.Sort();
-        painter.Paint(list, WIDTH, HEIGHT, black);
+        renderer.Paint(list, WIDTH, HEIGHT, black);
         ASSERT_TRUE(card.Draw(list, black));
-        EXPECT_TRUE(isEven(painter.GetPicture())) << meeting << " " << isClipped << " " << isSideBySide;
+        EXPECT_TRUE(isEven(renderer.GetPicture())) << meeting << " " << isClipped << " " << isSideBySide;
         EXPECT_TRUE(isEven(imitated.Read())) << meeting << " " << isClipped << " " << isSideBySide;
       }
     }
@@ -132,11 +132,11 @@ TEST(GraphicsCard, LeavesNoPixelBetweenNeighboursOrAtTheRim) {
 }
 
 // Whatever reaches beyond the texture is refused, and the game would do without the card from then on.
-TEST(GraphicsCard, TakesPicturesThatAreNearlySeenFromTheirEdge) {
+TEST(GpuRenderer, TakesPicturesThatAreNearlySeenFromTheirEdge) {
   ImitatedCard imitated(WIDTH, HEIGHT);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  GraphicsCard card(imitated.renderer);
+  GpuRenderer card(imitated.renderer);
   const Pixels picture(1100, 100);  // so large that it fills a texture of its own
   DrawList list;
   for (int i = 0; i < 64; ++i) {
@@ -151,8 +151,8 @@ TEST(GraphicsCard, TakesPicturesThatAreNearlySeenFromTheirEdge) {
   }
 }
 
-// As if it were lost: it can't take what the painter can.
-TEST(GraphicsCard, HandsOverToThePainterInTheSameFrame) {
+// As if it were lost: it can't take what the software renderer can.
+TEST(GpuRenderer, HandsOverToTheSoftwareRendererInTheSameFrame) {
   ImitatedCard display(WIDTH, HEIGHT);
   Presenter presenter(display.window, Presenter::ANY_CARD);
   ASSERT_TRUE(presenter.HasCard());
@@ -187,7 +187,7 @@ std::vector<unsigned> FindTextures() {
 
 // A driver may lose all textures, and tells so. The same list, which the window would show already, is then painted
 // from new ones.
-TEST(GraphicsCard, PaintsAgainWhatTheDriverHasLost) {
+TEST(GpuRenderer, PaintsAgainWhatTheDriverHasLost) {
   ImitatedCard display(WIDTH, HEIGHT);
   Presenter presenter(display.window, Presenter::ANY_CARD);
   ASSERT_TRUE(presenter.HasCard());
@@ -217,11 +217,11 @@ TEST(GraphicsCard, PaintsAgainWhatTheDriverHasLost) {
 }
 
 // Hours of play show thousands of pictures, each for a while.
-TEST(GraphicsCard, KeepsOnlyWhatIsShown) {
+TEST(GpuRenderer, KeepsOnlyWhatIsShown) {
   ImitatedCard imitated(WIDTH, HEIGHT);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  GraphicsCard card(imitated.renderer);
+  GpuRenderer card(imitated.renderer);
   DrawList list;
   Brush brush;
   brush.list = &list;
@@ -257,7 +257,7 @@ TEST(Surroundings, FillTheSidesOfAWideWindow) {
   const std::uint64_t before = draw(street);
   EXPECT_EQ(sides.Size(), 2);
   EXPECT_EQ(draw(street), before);
-  track->Prepare();
+  track->Preload();
   FinishJobs();
   const std::uint64_t first = draw(track);
   EXPECT_EQ(sides.Size(), 4);  // one fades in over the other
@@ -288,7 +288,7 @@ TEST(Surroundings, FillTheSidesOfAWideWindow) {
   ImitatedCard imitated(WIDTH, HEIGHT);
   imitated.MakeRenderer();
   ASSERT_TRUE(imitated.renderer) << SDL_GetError();
-  ASSERT_TRUE(GraphicsCard(imitated.renderer).Draw(list, GROUND, LEFT, sides));
+  ASSERT_TRUE(GpuRenderer(imitated.renderer).Draw(list, GROUND, LEFT, sides));
   const Difference difference(painted, imitated.Read());
   EXPECT_LT(difference.average, 0.5);
   EXPECT_LT(difference.visible, 1);

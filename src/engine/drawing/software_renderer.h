@@ -11,9 +11,9 @@ namespace engine {
 
 // Paints draw lists on the processor, with all its cores, tile by tile and from the top to the bottom: what
 // is hidden costs next to nothing, and what would look as it did is left alone.
-class Painter {
+class SoftwareRenderer {
  public:
-  explicit Painter(int threads = 0);  // 0: as many as there are cores, up to 8
+  explicit SoftwareRenderer(int threads = 0);  // 0: as many as there are cores, up to 8
 
   // Paints the sorted list over a plain colour, and answers which rows have changed: from the first up to the
   // second.

@@ -1,4 +1,4 @@
-#include "engine/drawing/four_pixels.h"
+#include "engine/drawing/pixel_row_avx2.h"
 
 #include "engine/drawing/pixel_row.h"
 #include "engine/drawing/pixel_source.h"
@@ -13,7 +13,7 @@ using namespace row;
 
 #ifdef __x86_64__
 
-bool canPaintFours = __builtin_cpu_supports("avx2") != 0;
+bool useAvx2 = __builtin_cpu_supports("avx2") != 0;
 
 #ifdef __clang__
 #pragma clang attribute push(__attribute__((target("avx2"))), apply_to = function)
@@ -103,7 +103,7 @@ inline Fours Next(Lit<Source>& source) {
 }  // namespace
 
 template <class Source>
-void PaintFours(std::uint32_t* to, int count, Source source) {
+void PaintRowAvx2(std::uint32_t* to, int count, Source source) {
   const __m128i opaque = _mm_set1_epi32(static_cast<int>(OPAQUE));
   for (const std::uint32_t* end = to + count; to < end; to += 4) {
     const __m128i above = _mm_loadu_si128(reinterpret_cast<const __m128i*>(to));
@@ -122,22 +122,22 @@ void PaintFours(std::uint32_t* to, int count, Source source) {
 
 #else
 
-bool canPaintFours = false;
+bool useAvx2 = false;
 
 template <class Source>
-void PaintFours(std::uint32_t*, int, Source) {}
+void PaintRowAvx2(std::uint32_t*, int, Source) {}
 
 #endif
 
-template void PaintFours(std::uint32_t*, int, Plain);
-template void PaintFours(std::uint32_t*, int, Copied);
-template void PaintFours(std::uint32_t*, int, Sampled);
-template void PaintFours(std::uint32_t*, int, Tinted<Plain>);
-template void PaintFours(std::uint32_t*, int, Tinted<Copied>);
-template void PaintFours(std::uint32_t*, int, Tinted<Sampled>);
-template void PaintFours(std::uint32_t*, int, Lit<Plain>);
-template void PaintFours(std::uint32_t*, int, Lit<Copied>);
-template void PaintFours(std::uint32_t*, int, Lit<Sampled>);
+template void PaintRowAvx2(std::uint32_t*, int, Plain);
+template void PaintRowAvx2(std::uint32_t*, int, Copied);
+template void PaintRowAvx2(std::uint32_t*, int, Sampled);
+template void PaintRowAvx2(std::uint32_t*, int, Tinted<Plain>);
+template void PaintRowAvx2(std::uint32_t*, int, Tinted<Copied>);
+template void PaintRowAvx2(std::uint32_t*, int, Tinted<Sampled>);
+template void PaintRowAvx2(std::uint32_t*, int, Lit<Plain>);
+template void PaintRowAvx2(std::uint32_t*, int, Lit<Copied>);
+template void PaintRowAvx2(std::uint32_t*, int, Lit<Sampled>);
 
 #ifdef __x86_64__
 #ifdef __clang__

@@ -1,4 +1,4 @@
-#include "engine/drawing/graphics_card.h"
+#include "engine/drawing/gpu_renderer.h"
 
 #include <SDL.h>
 
@@ -26,13 +26,13 @@ std::vector<Vec2> Clip(const std::vector<Vec2>& polygon, const HalfPlane& half) 
 
 HalfPlane Opposite(const HalfPlane& half) { return {-half.a, -half.b, -half.c}; }
 
-// How much of the picture a cut leaves at that point: its edges are one pixel wide, like the painter's.
+// How much of the picture a cut leaves at that point: its edges are one pixel wide, like the software renderer's.
 float ShareAt(const DrawList::Item& item, Vec2 point) {
   const auto share = [&](const HalfPlane& half) {
     return std::clamp(Distance(half, point) + 0.5f, 0.0f, 1.0f);
   };
   const float a = share(item.halves[0]), b = share(item.halves[1]);
-  return item.cut == Stamp::BOTH ? std::min(a, b) : std::max(a, b);
+  return item.cut == DrawCommand::BOTH ? std::min(a, b) : std::max(a, b);
 }
 
 // Splits a polygon into parts over each of which the share changes evenly, so that the shares at the corners
@@ -58,7 +58,7 @@ std::vector<std::vector<Vec2>> Split(const DrawList::Item& item, std::vector<Vec
 }
 
 // Cards don't say to whom they give a pixel whose middle lies upon an edge. So each edge keeps away from the
-// middles, on the side where the painter takes it to lie.
+// middles, on the side where the software renderer takes it to lie.
 constexpr float TO_MIDDLE = 0.46f;  // and not upon it when a card rounds to sixteenths of a pixel
 float BesideMiddle(float edge) {
   const float pixel = PixelFrom(edge);
@@ -72,7 +72,7 @@ Vec2 Inside(Vec2 at, const Pixels& picture) {
           std::clamp(at.y, -1.0f, static_cast<float>(picture.Height()) + 1)};
 }
 
-// The outline of what may be seen of the stamp. A side beyond which no pixel's middle lies need not be cut
+// The outline of what may be seen of the item. A side beyond which no pixel's middle lies need not be cut
 // off.
 std::vector<Vec2> Outline(const DrawList::Item& item) {
   std::vector<Vec2> polygon(item.corners.begin(), item.corners.end());
@@ -88,7 +88,7 @@ std::vector<Vec2> Outline(const DrawList::Item& item) {
 
 }  // namespace
 
-void GraphicsCard::AddPolygon(const std::vector<Corner>& polygon) {
+void GpuRenderer::AddPolygon(const std::vector<Corner>& polygon) {
   const int first = static_cast<int>(corners_.size());
   corners_.insert(corners_.end(), polygon.begin(), polygon.end());
   for (int i = 2; i < static_cast<int>(polygon.size()); ++i) {
@@ -96,31 +96,32 @@ void GraphicsCard::AddPolygon(const std::vector<Corner>& polygon) {
   }
 }
 
-void GraphicsCard::AddItem(const DrawList::Item& item, const Atlas::Spot& spot, float left) {
+void GpuRenderer::AddItem(const DrawList::Item& item, const Atlas::Region& region, float left) {
   std::vector<Corner> polygon;
   const auto add = [&](const std::vector<Vec2>& outline) {
     polygon.clear();
     for (const Vec2 point : outline) {
-      const float share = item.cut == Stamp::WHOLE ? 1 : ShareAt(item, point);
+      const float share = item.cut == DrawCommand::WHOLE ? 1 : ShareAt(item, point);
       const auto part = [&](std::size_t i) {
         return static_cast<std::uint8_t>(static_cast<float>(item.tint[i]) * share * (255.0f / 256) + 0.5f);
       };
       const Vec2 place{BesideMiddle(point.x), BesideMiddle(point.y)};
-      const Vec2 at = item.pixels ? Inside(item.toPixels * place, *item.pixels) + spot.origin : spot.origin;
+      const Vec2 at =
+          item.pixels ? Inside(item.toPixels * place, *item.pixels) + region.origin : region.origin;
       polygon.push_back({{place.x + left, place.y},
                          part(2),
                          part(1),
                          part(0),
                          part(3),
-                         {at.x * spot.unit.x, at.y * spot.unit.y}});
+                         {at.x * region.unit.x, at.y * region.unit.y}});
     }
     AddPolygon(polygon);
   };
-  if (item.cut == Stamp::WHOLE) return add(Outline(item));
+  if (item.cut == DrawCommand::WHOLE) return add(Outline(item));
   for (const auto& part : Split(item, Outline(item))) add(part);
 }
 
-bool GraphicsCard::Flush() {
+bool GpuRenderer::Flush() {
   if (triangles_.empty()) return true;
   constexpr int STEP = sizeof(Corner);
   const Corner& first = corners_.front();
@@ -133,36 +134,36 @@ bool GraphicsCard::Flush() {
   return result == 0;
 }
 
-bool GraphicsCard::FindSpots(const DrawList& list) {
+bool GpuRenderer::FindRegions(const DrawList& list) {
   for (std::size_t i = 0; i < list.Size(); ++i) {
     const DrawList::Item& item = list[i];
     const auto kind = item.blend == Blend::LIGHT ? Atlas::LIGHT : Atlas::PICTURE;
-    spots_.push_back(item.pixels ? atlas_.Find(*item.pixels, kind) : nullptr);
-    if (item.pixels && !spots_.back()) return false;
+    regions_.push_back(item.pixels ? atlas_.Find(*item.pixels, kind) : nullptr);
+    if (item.pixels && !regions_.back()) return false;
   }
   return true;
 }
 
-bool GraphicsCard::AddList(const DrawList& list, std::size_t firstSpot, float left) {
+bool GpuRenderer::AddList(const DrawList& list, std::size_t firstRegion, float left) {
   for (std::size_t i = 0; i < list.Size(); ++i) {
-    const Atlas::Spot* found = spots_[firstSpot + i];
-    const Atlas::Spot* spot = found ? found : atlas_.FindWhite(texture_);
-    if (!spot) return false;
-    if (spot->texture != texture_) {
+    const Atlas::Region* found = regions_[firstRegion + i];
+    const Atlas::Region* region = found ? found : atlas_.FindWhite(texture_);
+    if (!region) return false;
+    if (region->texture != texture_) {
       if (!Flush()) return false;
-      texture_ = spot->texture;
+      texture_ = region->texture;
     }
-    AddItem(list[i], *spot, left);
+    AddItem(list[i], *region, left);
   }
   return true;
 }
 
-bool GraphicsCard::Draw(const DrawList& list, const Color& ground, float left, const DrawList& sides) {
+bool GpuRenderer::Draw(const DrawList& list, const Color& ground, float left, const DrawList& sides) {
   atlas_.BeginFrame();
   // All pictures are looked up first, because copying one to the card makes the card finish what it has got
   // so far.
-  spots_.clear();
-  if (!FindSpots(sides) || !FindSpots(list)) return false;
+  regions_.clear();
+  if (!FindRegions(sides) || !FindRegions(list)) return false;
   const auto part = [](float value) { return static_cast<Uint8>(value * 255 + 0.5f); };
   if (SDL_SetRenderDrawColor(renderer_, part(ground.r), part(ground.g), part(ground.b), SDL_ALPHA_OPAQUE) !=
           0 ||

@@ -1,4 +1,4 @@
-#include "engine/drawing/painter.h"
+#include "engine/drawing/software_renderer.h"
 
 #include <algorithm>
 #include <array>
@@ -130,11 +130,11 @@ std::size_t FindSoon(const std::vector<T>& all, std::size_t from, std::uint64_t 
 
 }  // namespace
 
-Painter::Painter(int threads)
+SoftwareRenderer::SoftwareRenderer(int threads)
     : threadPool_(threads > 0 ? threads
                               : std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8)) {}
 
-void Painter::Begin(int width, int height, std::uint32_t background) {
+void SoftwareRenderer::Begin(int width, int height, std::uint32_t background) {
   if (width == picture_.Width() && height == picture_.Height() && background == background_) return;
   background_ = background;
   picture_ = Pixels(width, height);
@@ -143,7 +143,7 @@ void Painter::Begin(int width, int height, std::uint32_t background) {
   tiles_.resize(static_cast<std::size_t>(columns_ * ((height + TILE_HEIGHT - 1) / TILE_HEIGHT)));
 }
 
-void Painter::ShareOut(const DrawList& list) {
+void SoftwareRenderer::ShareOut(const DrawList& list) {
   for (Tile& tile : tiles_) tile.items.clear(), tile.hash = 0;
   const bool isHolding = !held_.empty();
   for (std::size_t i = 0; i < list.Size(); ++i) {
@@ -161,14 +161,15 @@ void Painter::ShareOut(const DrawList& list) {
 }
 
 // The item as the frame before showed it if that is nearly the same, or else itself.
-const DrawList::Item& Painter::Hold(const DrawList::Item& item) {
+const DrawList::Item& SoftwareRenderer::Hold(const DrawList::Item& item) {
   const std::size_t same = FindSoon(held_, nextHeld_, &DrawList::Item::look, item.look);
   if (same == held_.size()) return item;
   nextHeld_ = same + 1;
   return IsNearly(item, held_[same]) ? held_[same] : item;
 }
 
-Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const Color& background) {
+SoftwareRenderer::Rows SoftwareRenderer::Paint(const DrawList& list, int width, int height,
+                                               const Color& background) {
   Begin(width, height, ToPixel(background));
   ShareOut(list);
 
@@ -189,9 +190,9 @@ Painter::Rows Painter::Paint(const DrawList& list, int width, int height, const 
   return rows;
 }
 
-// More threads are quicker, but make more work. The painter takes no more of them than it needs to be done in
+// More threads are quicker, but make more work. The software renderer takes no more of them than it needs to be done in
 // good time, judging by the frames before.
-void Painter::PaintChanged() {
+void SoftwareRenderer::PaintChanged() {
   if (changed_.empty()) return;
   constexpr double GOOD_TIME = 0.007, WEIGHT = 0.2;
   const auto count = static_cast<double>(changed_.size());
@@ -204,7 +205,7 @@ void Painter::PaintChanged() {
   tileSeconds_ += WEIGHT * (took * hands / count - tileSeconds_);
 }
 
-void Painter::PaintTile(int index) {
+void SoftwareRenderer::PaintTile(int index) {
   TileCanvas canvas(picture_, index % columns_ * TILE_WIDTH, index / columns_ * TILE_HEIGHT);
   Tile& tile = tiles_[static_cast<std::size_t>(index)];
   if (tile.isNew) canvas.Open(Tile::Shown{0, 0, 0, picture_.Width(), picture_.Height()});
