@@ -13,7 +13,7 @@
 #include "engine/drawing/screen.h"
 #include "engine/drawing/software_renderer.h"
 #include "engine/objects/world.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 using namespace engine;
 

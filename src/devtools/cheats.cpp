@@ -16,7 +16,7 @@
 #include "devtools/shopper.h"
 #include "effects/effect_mgr.h"
 #include "engine/program/play_script.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/json_util.h"
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"

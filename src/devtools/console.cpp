@@ -2,7 +2,7 @@
 
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/rect.h"
 #include "engine/ui/touch_system.h"
 #include "framework/text_util.h"
@@ -92,7 +92,7 @@ void ConsoleWindow::ShowLines() {
     std::string text = message->message;
     if (message->type == LogType::EXCEPTION) text += " || " + message->stackTrace;
     constexpr std::size_t LONGEST = 400;  // bytes; some lines hold a whole table
-    TextUtil::SetTextWithEllipsis(label, std::string(Shorten(text, LONGEST)));
+    TextUtil::SetTextWithEllipsis(label, std::string(Truncate(text, LONGEST)));
   }
   for (std::size_t i = used; i < lines->ChildCount(); ++i) lines->Child(i)->SetActive(false);
 }

@@ -12,7 +12,7 @@
 #include "engine/platform/log.h"
 #include "engine/program/play_script.h"
 #include "engine/time/game_time.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "home/waiter_tips/waiter_tips.h"
 #include "services/car_svr.h"
 #include "shell/window_mgr.h"

@@ -6,7 +6,7 @@
 #include "engine/platform/log.h"
 #include "engine/platform/resources.h"
 #include "engine/text/fonts.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace Quillon {
 

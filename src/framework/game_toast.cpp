@@ -1,6 +1,6 @@
 #include "framework/game_toast.h"
 
-#include "engine/text/whole_words.h"
+#include "engine/text/word_segmenter.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/localization_mgr.h"
 
@@ -18,10 +18,10 @@ std::vector<std::size_t> FindCharacters(const std::string& text) {
   return starts;
 }
 
-// A line that is full at that place of the text ends before the phrase that it would cut, or else before the word, where
-// that leaves at least half of it.
+// A line that is full at that place of the text ends before the phrase that it would cut, or else before the word,
+// where that leaves at least half of it.
 std::size_t FindLineEnd(const std::string& text, std::size_t begin, std::size_t full) {
-  for (const std::vector<TextPart>& parts : {FindPhrases(text), WholeWords::FindIn(text)}) {
+  for (const std::vector<TextPart>& parts : {FindPhrases(text), WordSegmenter::FindWords(text)}) {
     for (const TextPart& part : parts) {
       if (part.from >= (begin + full) / 2 && part.from < full && part.to > full) return part.from;
     }

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <nlohmann/json.hpp>
 
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/big_number.h"
 #include "framework/json_depth.h"
 
@@ -242,7 +242,7 @@ struct Reader {
     const Field* found = nullptr;
     void* const whole = record;
     type.EachField(whole, [&](const Field& field, void* owner) {
-      if (found || !EqualInAnyCase(field.name, name)) return;
+      if (found || !EqualIgnoringCase(field.name, name)) return;
       found = &field;
       record = owner;
     });

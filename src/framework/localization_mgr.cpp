@@ -2,10 +2,10 @@
 
 #include "engine/objects/world.h"
 #include "engine/text/text.h"
-#include "engine/text/whole_words.h"
+#include "engine/text/word_segmenter.h"
 #include "engine/text/world_text.h"
 #include "engine/types/make_instance.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/label.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
@@ -76,7 +76,7 @@ void LocalizationMgr::Switch(LanguageEnum languageEnum) {
   const std::string* font = FontLoader::GetFontByFontName(isTraditional ? FontName::SI_YUAN_TRADITIONAL
                                                                         : FontName::SI_YUAN_REGULAR);
   if (font) SetFont(*font);
-  WholeWords::names = FindNames(*curTextDict);
+  WordSegmenter::names = FindNames(*curTextDict);
   TranslateScreen();
   SWITCH_LANGUAGE_EVENT.Invoke();
 }

@@ -2,7 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/json_depth.h"
 
 namespace Quillon {
@@ -24,7 +24,7 @@ Json Parse(const std::string& text) {
 // As records are read.
 Json* FindInAnyCase(Json& json, const std::string& name) {
   for (auto part = json.begin(); part != json.end(); ++part) {
-    if (EqualInAnyCase(part.key(), name)) return &*part;
+    if (EqualIgnoringCase(part.key(), name)) return &*part;
   }
   return nullptr;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/platform/application.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/names.h"
 
 namespace Quillon {
@@ -10,7 +10,7 @@ class Platform {
  public:
   static bool IsAndroid() { return application.platform == RuntimePlatform::ANDROID; }
   static bool IsIOS() { return application.platform == RuntimePlatform::IOS; }
-  static bool IsIPad() { return EqualInAnyCase(Trim(application.deviceModel).substr(0, 4), "ipad"); }
+  static bool IsIPad() { return EqualIgnoringCase(Trim(application.deviceModel).substr(0, 4), "ipad"); }
   static bool IsIPhone() { return IsIOS() && !IsIPad(); }
   static bool IsEditor() { return application.isEditor; }
 };

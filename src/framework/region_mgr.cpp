@@ -4,7 +4,7 @@
 
 #include "engine/platform/application.h"
 #include "engine/types/make_instance.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/http/http_util.h"
 #include "framework/language_enum.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/objects/object.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/rect.h"
 
 namespace Quillon {

@@ -3,7 +3,7 @@
 #include "engine/platform/application.h"
 #include "engine/platform/log.h"
 #include "engine/types/fields.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/extend_util.h"
 
 namespace Quillon {

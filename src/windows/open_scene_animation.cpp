@@ -1,7 +1,7 @@
 #include "windows/open_scene_animation.h"
 
 #include "app/analysis_mgr.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/ui_tweens.h"
 #include "home/home_ctrl.h"
 #include "shell/audio/audio_mgr.h"
@@ -75,7 +75,7 @@ void OpenSceneAnimation::FadeAni(CanvasGroup& group, float alpha, float seconds)
 Routine OpenSceneAnimation::Type() {
   text6->GetObject().SetActive(true);
   for (std::size_t length = 1; length <= text6String.size(); ++length) {
-    const std::string shown(Shorten(text6String, length));
+    const std::string shown(Truncate(text6String, length));
     if (shown.size() < length) continue;  // in the middle of a letter
     co_await Seconds(textDuration);
     text6->SetText(shown);

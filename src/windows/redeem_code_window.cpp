@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "app/server/http_common_server_mgr.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/json_util.h"
 #include "framework/localization_mgr.h"
 #include "services/item_svr.h"

@@ -9,7 +9,7 @@
 #include "data/skeleton_data_loader.h"
 #include "engine/armature/figure.h"
 #include "engine/platform/resources.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/json_util.h"
 #include "framework/localization_mgr.h"
 

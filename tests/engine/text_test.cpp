@@ -5,7 +5,7 @@
 #include "engine/drawing/brush.h"
 #include "engine/drawing/software_renderer.h"
 #include "engine/text/text_layout.h"
-#include "engine/text/whole_words.h"
+#include "engine/text/word_segmenter.h"
 
 namespace engine {
 namespace {
@@ -67,7 +67,7 @@ TEST(Text, WhatFitsIntoABox) {
 }
 
 TEST(Text, NoLineBreaksInsideAWord) {
-  WholeWords::names = {"橡皮鸭"};
+  WordSegmenter::names = {"橡皮鸭"};
   struct Case {
     std::string text;
     float letters;  // in a line
@@ -85,7 +85,7 @@ TEST(Text, NoLineBreaksInsideAWord) {
     const TextLayout layout(c.text, style, 30 * c.letters);
     EXPECT_EQ(layout.CountCharacters(1), CountCharacters(c.firstLine)) << c.text;
   }
-  WholeWords::names.clear();
+  WordSegmenter::names.clear();
 }
 
 TEST(Text, LinesEndWithAPhraseWhereThereIsRoom) {

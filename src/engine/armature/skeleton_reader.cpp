@@ -6,7 +6,7 @@
 #include "engine/armature/skeleton.h"
 #include "engine/platform/resources.h"
 #include "engine/time/ease.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace engine {
 

@@ -9,7 +9,7 @@
 #include <sstream>
 
 #include "engine/platform/log.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace engine {
 

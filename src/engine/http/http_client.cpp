@@ -6,7 +6,7 @@
 #include <chrono>
 
 #include "engine/http/url_escape.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace engine {
 
@@ -129,7 +129,7 @@ void HttpClient::Start(Transfer& transfer) {
   CURL* easy = transfer.easy;
   const HttpRequest& request = transfer.request;
   const std::string url = SoundUrl(request.url);
-  const char* allowed = EqualInAnyCase(url.substr(0, 6), "https:") ? "https" : "http,https";
+  const char* allowed = EqualIgnoringCase(url.substr(0, 6), "https:") ? "https" : "http,https";
   for (const auto& [name, value] : request.headers) {
     transfer.headers = curl_slist_append(transfer.headers, (name + ": " + value).c_str());
   }

@@ -8,7 +8,7 @@
 #include "engine/objects/template_file.h"
 #include "engine/objects/world.h"
 #include "engine/platform/log.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/rect.h"
 
 namespace engine {

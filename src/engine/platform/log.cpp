@@ -9,7 +9,7 @@
 #include <thread>
 
 #include "engine/platform/stack_trace.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace engine {
 
@@ -60,7 +60,7 @@ void WriteLog(LogType type, const std::string& message, const std::string& stack
     return;
   }
   constexpr std::size_t LONGEST = 400;
-  const std::string_view shown = Shorten(message, LONGEST);
+  const std::string_view shown = Truncate(message, LONGEST);
   Output().log(LevelOf(type), "{}{}", shown, shown.size() < message.size() ? "..." : "");
   const std::string trace = stackTrace.empty() ? TakeStackTrace(type) : stackTrace;
   const std::vector<LogSink*> sinks = Sinks();  // a sink may come or go while it is told

@@ -15,7 +15,7 @@
 #include "engine/platform/tell_user.h"
 #include "engine/time/game_time.h"
 #include "engine/time/wall_clock.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/button.h"
 #include "engine/ui/label.h"
 #include "engine/ui/rect.h"

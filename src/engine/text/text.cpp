@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/drawing/brush.h"
-#include "engine/text/letter_outlines.h"
+#include "engine/text/glyph_outlines.h"
 #include "engine/text/text_layout.h"
 
 namespace engine {

@@ -127,7 +127,7 @@ void TextLayout::KeepWords(PangoAttrList* attributes) const {
   const std::string_view text = pango_layout_get_text(layout_);
   if (Fits({0, text.size()})) return;
   Add(attributes, pango_attr_insert_hyphens_new(FALSE), 0, text.size());
-  for (const TextPart& word : WholeWords::FindIn(text)) {
+  for (const TextPart& word : WordSegmenter::FindWords(text)) {
     if (Fits(word)) KeepWhole(attributes, word);
   }
 }

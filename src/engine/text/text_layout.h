@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/text/text.h"
-#include "engine/text/whole_words.h"
+#include "engine/text/word_segmenter.h"
 
 namespace engine {
 

@@ -3,7 +3,7 @@
 #include <charconv>
 
 #include "engine/types/fields.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace engine {
 
@@ -16,7 +16,7 @@ const std::string* Type::MemberName(std::int64_t number) const {
 
 const EnumMember* Type::FindMember(std::string_view memberName) const {
   for (const EnumMember& member : members) {
-    if (EqualInAnyCase(member.name, memberName)) return &member;
+    if (EqualIgnoringCase(member.name, memberName)) return &member;
   }
   return nullptr;
 }

@@ -6,7 +6,7 @@
 #include "engine/input/input.h"
 #include "engine/objects/object.h"
 #include "engine/time/game_time.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/rect.h"
 
 namespace engine {
@@ -45,7 +45,7 @@ void TextInput::OnFrame() {
   if (!input.text.empty()) SetText(TakeUnselected() + input.text);
   if (input.erased) {
     const std::string rest = TakeUnselected();
-    SetText(std::string(Shorten(rest, rest.empty() ? 0 : rest.size() - 1)));
+    SetText(std::string(Truncate(rest, rest.empty() ? 0 : rest.size() - 1)));
   }
   Show();
 }

@@ -1,7 +1,7 @@
 #include "framework/plugins/native_callback_dispatcher.h"
 
 #include "engine/platform/log.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace Quillon {
 

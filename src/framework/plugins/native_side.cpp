@@ -5,7 +5,7 @@
 #include "engine/platform/application.h"
 #include "engine/platform/resources.h"
 #include "engine/types/ordered_map.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "framework/file_util.h"
 #include "framework/json_util.h"
 #include "framework/plugins/reward_ad_panel.h"

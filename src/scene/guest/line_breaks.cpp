@@ -3,7 +3,7 @@
 #include <limits>
 #include <vector>
 
-#include "engine/text/whole_words.h"
+#include "engine/text/word_segmenter.h"
 
 namespace Tamber {
 
@@ -39,7 +39,7 @@ std::vector<float> RateBreaks(std::string_view text, const std::vector<std::stri
   for (std::size_t i = 1; i < characters.size(); ++i) {
     if (!EndsPhrase(characters[i - 1])) flaws[i] = TORN_PHRASE;
   }
-  for (const engine::TextPart& word : engine::WholeWords::FindIn(text)) {
+  for (const engine::TextPart& word : engine::WordSegmenter::FindWords(text)) {
     for (std::size_t i = 0; i < characters.size(); ++i) {
       const auto at = static_cast<std::size_t>(characters[i].data() - text.data());
       if (at > word.from && at < word.to) flaws[i] += TORN_WORD;

@@ -4,7 +4,7 @@
 #include <set>
 
 #include "engine/platform/log.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 namespace Tamber {
 

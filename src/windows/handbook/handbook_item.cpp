@@ -4,7 +4,7 @@
 
 #include "data/tables/car_config_accessor.h"
 #include "engine/drawing/sprite.h"
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 #include "engine/ui/image.h"
 #include "engine/ui/rect.h"
 #include "services/car_svr.h"

@@ -1,4 +1,4 @@
-#include "engine/text/whole_words.h"
+#include "engine/text/word_segmenter.h"
 
 #include <unicode/ubrk.h>
 
@@ -78,7 +78,7 @@ void Joints::JoinWords() {
 }
 
 void Joints::JoinNames() {
-  for (const std::string& name : WholeWords::names) {
+  for (const std::string& name : WordSegmenter::names) {
     for (std::size_t at = 0; (at = text_.find(name, at)) != std::string_view::npos; at += name.size()) {
       Join(at, at + name.size());
     }
@@ -110,7 +110,7 @@ std::vector<TextPart> Joints::GetParts() const {
 
 }  // namespace
 
-std::vector<TextPart> WholeWords::FindIn(std::string_view text) {
+std::vector<TextPart> WordSegmenter::FindWords(std::string_view text) {
   Joints joints(text);
   joints.JoinWords();
   joints.JoinNames();

@@ -1,4 +1,4 @@
-#include "engine/text/letter_outlines.h"
+#include "engine/text/glyph_outlines.h"
 
 #include <cmath>
 #include <map>
@@ -10,7 +10,7 @@ namespace {
 
 // Drawing the line around a letter takes longer than all the rest, so each letter's is drawn once and kept: a
 // number may then change in every frame.
-class Outlines {
+class OutlineCache {
  public:
   void Draw(cairo_t* cairo, const PangoLayoutLine* line, float x, float baseline, float width, float scale) {
     double left = x;
@@ -89,7 +89,7 @@ class Outlines {
 
 void DrawOutlines(cairo_t* cairo, const PangoLayoutLine* line, float x, float baseline, float width,
                   float scale) {
-  static auto* outlines = new Outlines;
+  static auto* outlines = new OutlineCache;
   outlines->Draw(cairo, line, x, baseline, width, scale);
 }
 

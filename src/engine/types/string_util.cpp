@@ -1,4 +1,4 @@
-#include "engine/types/texts.h"
+#include "engine/types/string_util.h"
 
 #include <algorithm>
 
@@ -21,7 +21,7 @@ std::vector<std::string_view> Split(std::string_view text, char separator) {
   }
 }
 
-std::string_view Shorten(std::string_view text, std::size_t bytes) {
+std::string_view Truncate(std::string_view text, std::size_t bytes) {
   if (text.size() <= bytes) return text;
   while (bytes > 0 && (text[bytes] & 0xC0) == 0x80) --bytes;
   return text.substr(0, bytes);
@@ -34,7 +34,7 @@ std::string_view FirstCharacters(std::string_view text, int count) {
   return text.substr(0, end);
 }
 
-bool EqualInAnyCase(std::string_view a, std::string_view b) {
+bool EqualIgnoringCase(std::string_view a, std::string_view b) {
   auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; };
   return std::equal(a.begin(), a.end(), b.begin(), b.end(),
                     [&](char x, char y) { return lower(x) == lower(y); });
