@@ -31,8 +31,7 @@ class Armatures : public testing::Test {
   static void Check(const std::string& name) {
     files.insert("armatures/" + name);
     const SkeletonFile file = ReadSkeleton(*ReadResource("armatures/" + name));
-    for (const std::string& complaint : file.complaints)
-      faults.push_back(fmt::format("{}.txt:{}", name, complaint));
+    for (const std::string& error : file.errors) faults.push_back(fmt::format("{}.txt:{}", name, error));
     std::set<std::string> animations;
     for (const Animation& animation : file.skeleton.animations) animations.insert(animation.name);
     for (const ArmatureEntry& entry : file.armatures) {

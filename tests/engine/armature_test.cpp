@@ -34,7 +34,7 @@ armature jumper_{3..4} people/{n}.svg style=a.css,{name}_{look}.css scale=2 shap
 
 TEST(Skeletons, AnimationsBecomeFilms) {
   const SkeletonFile file = ReadSkeleton(JUMPER);
-  EXPECT_EQ(file.complaints, std::vector<std::string>());
+  EXPECT_EQ(file.errors, std::vector<std::string>());
   const Skeleton& skeleton = file.skeleton;
   BoneState pose[2];
   auto at = [&](const char* name, float time) {
@@ -80,10 +80,10 @@ TEST(Skeletons, FaultsAreNamedWithTheirLine) {
       {"bone a\nanimation b 1s\n  a spins 0:1", "3: spins is unknown"},
       {"", "1: there is no bone"},
   };
-  for (const auto& [text, complaint] : cases) {
+  for (const auto& [text, error] : cases) {
     const SkeletonFile file = ReadSkeleton(text);
-    ASSERT_FALSE(file.complaints.empty()) << text;
-    EXPECT_EQ(file.complaints[0], complaint);
+    ASSERT_FALSE(file.errors.empty()) << text;
+    EXPECT_EQ(file.errors[0], error);
   }
 }
 

@@ -300,11 +300,11 @@ TEST_F(Templates, FaultsAreNamedWithFileAndLine) {
   EXPECT_EQ(Instantiate("Broken"), nullptr);
   EXPECT_TRUE(log.Has("there is no template Missing"));
   EXPECT_TRUE(log.Has("Broken.xml:"));
-  const auto complaints = CheckTemplate("Wrong");
-  ASSERT_EQ(complaints.size(), 5u) << testing::PrintToString(complaints);
-  EXPECT_EQ(complaints[0], "Wrong.xml:2: there is no component Nobody");
-  EXPECT_EQ(complaints[1], "Wrong.xml:3: \"maybe\" does not fit enabled");
-  EXPECT_EQ(complaints[2], "Wrong.xml:4: Object has no colour");
+  const auto errors = CheckTemplate("Wrong");
+  ASSERT_EQ(errors.size(), 5u) << testing::PrintToString(errors);
+  EXPECT_EQ(errors[0], "Wrong.xml:2: there is no component Nobody");
+  EXPECT_EQ(errors[1], "Wrong.xml:3: \"maybe\" does not fit enabled");
+  EXPECT_EQ(errors[2], "Wrong.xml:4: Object has no colour");
   EXPECT_FALSE(CheckTemplate("Self").empty());
 }
 

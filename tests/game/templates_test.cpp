@@ -28,7 +28,7 @@ std::vector<std::string> AllTemplates() {
 TEST(Templates, AreSound) {
   World world;
   for (const std::string& path : AllTemplates()) {
-    for (const std::string& complaint : CheckTemplate(path)) ADD_FAILURE() << complaint;
+    for (const std::string& error : CheckTemplate(path)) ADD_FAILURE() << error;
   }
 }
 

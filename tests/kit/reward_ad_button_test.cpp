@@ -16,10 +16,10 @@ TEST(RewardAdButton, RefusesAnUnknownAdvertisementByName) {
     const std::string file = name + std::string("Button");
     resources.Write(file + ".xml",
                     R"(<RewardAdButton adBtn="" noAdBtn="" adKey=")" + std::string(name) + R"("/>)");
-    const auto complaints = CheckTemplate(file);
-    ASSERT_EQ(complaints.size(), faults) << testing::PrintToString(complaints);
+    const auto errors = CheckTemplate(file);
+    ASSERT_EQ(errors.size(), faults) << testing::PrintToString(errors);
     if (faults > 0) {
-      EXPECT_EQ(complaints[0], "LuckBagButton.xml:1: \"LuckBag\" does not fit adKey");
+      EXPECT_EQ(errors[0], "LuckBagButton.xml:1: \"LuckBag\" does not fit adKey");
     }
   }
 }

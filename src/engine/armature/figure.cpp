@@ -211,7 +211,7 @@ const ArmatureSet* LoadArmatures(std::string_view path) {
   auto set = std::make_unique<ArmatureSet>();
   set->path = path;
   set->file = ReadSkeleton(*text);
-  for (const std::string& complaint : set->file.complaints) LogError("{0}.txt:{1}", path, complaint);
+  for (const std::string& error : set->file.errors) LogError("{0}.txt:{1}", path, error);
   set->figures.resize(set->file.armatures.size());
   return Sets().emplace_back(std::move(set)).get();
 }

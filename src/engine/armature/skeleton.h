@@ -95,7 +95,7 @@ struct ArmatureEntry {
 struct SkeletonFile {
   Skeleton skeleton;
   std::vector<ArmatureEntry> armatures;
-  std::vector<std::string> complaints;  // what is wrong with it, each with its line
+  std::vector<std::string> errors;  // what is wrong with it, each with its line
 };
 
 // Understands the format that resources/armatures/README.md describes.

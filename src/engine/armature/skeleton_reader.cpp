@@ -126,7 +126,7 @@ class SkeletonReader {
 
   // The faults of a model are told when the model itself is read, not by each file that is like it.
   void Complain(std::string_view what) {
-    if (!isModel_) file_.complaints.push_back(fmt::format("{}: {}", line_, what));
+    if (!isModel_) file_.errors.push_back(fmt::format("{}: {}", line_, what));
   }
   void GiveUp(std::string_view why) {
     Complain(why);
@@ -152,7 +152,7 @@ class SkeletonReader {
   void ReadModel() {
     const std::string name(words_[1]);  // which the file's own lines replace
     if (std::ranges::count(models_, name)) {
-      file_.complaints.push_back(fmt::format("{}: {} is like itself", line_, name));
+      file_.errors.push_back(fmt::format("{}: {} is like itself", line_, name));
       isHopeless_ = true;
       return;
     }

@@ -18,17 +18,17 @@ constexpr int MOST_NESTED = 32;  // templates that use each other; one that uses
 // Builds one instance, then ties its handles and methods together, then wakes it.
 class TemplateReader {
  public:
-  explicit TemplateReader(Complaints& complaints) : complaints_(complaints) {}
+  explicit TemplateReader(Errors& errors) : errors_(errors) {}
 
   Object* Read(std::string_view path, Object* parent) {
-    const TemplateFile* file = ReadTemplate(path, complaints_);
+    const TemplateFile* file = ReadTemplate(path, errors_);
     return file ? ReadFile(*file, {}, parent) : nullptr;
   }
 
   Object* ReadAgain(const Object& original, Object* parent) {
     scope_ = std::static_pointer_cast<const TemplateScope>(original.madeFrom_.scope);
     if (!scope_) {
-      complaints_.push_back(fmt::format("{} was not made from a template", original.Path()));
+      errors_.push_back(fmt::format("{} was not made from a template", original.Path()));
       return nullptr;
     }
     return ReadObject(pugi::xml_node(static_cast<pugi::xml_node_struct*>(original.madeFrom_.node)), parent);
@@ -52,12 +52,12 @@ class TemplateReader {
 
   std::string Where(pugi::xml_node node) const { return scope_->file.Where(node); }
 
-  Object* ReadFile(const TemplateFile& file, TemplateScope::Given given, Object* parent) {
+  Object* ReadFile(const TemplateFile& file, TemplateScope::Arguments arguments, Object* parent) {
     if (++depth_ > MOST_NESTED) {
-      complaints_.push_back(fmt::format("{} uses itself", file.path));
+      errors_.push_back(fmt::format("{} uses itself", file.path));
       return nullptr;
     }
-    const auto outer = std::exchange(scope_, std::make_shared<TemplateScope>(file, std::move(given)));
+    const auto outer = std::exchange(scope_, std::make_shared<TemplateScope>(file, std::move(arguments)));
     Object* outerSlot = std::exchange(slot_, nullptr);
     Object* object = ReadObject(file.document.document_element(), parent);
     usedSlot_ = std::exchange(slot_, outerSlot);
@@ -94,8 +94,8 @@ class TemplateReader {
     const std::string_view main = node.name();
     const TemplateFile* used = FindUsed(node);
     if (!used && main == "Use") return nullptr;
-    Object* object =
-        used ? ReadFile(*used, scope_->GiveTo(*used, node), parent) : parent->AddChild(std::string(main));
+    Object* object = used ? ReadFile(*used, scope_->GetArgumentsFor(*used, node), parent)
+                          : parent->AddChild(std::string(main));
     if (!object) return nullptr;
     if (main == "Rect") object->MakeRect();
     if (main != "Object" && main != "Rect" && main != "Use") AddComponent(object, node, main);
@@ -108,23 +108,23 @@ class TemplateReader {
   // The template that the element uses, if it does.
   const TemplateFile* FindUsed(pugi::xml_node node) {
     if (node.name() != std::string_view("Use")) return nullptr;
-    return ReadTemplate(scope_->Read(node, "template"), complaints_);
+    return ReadTemplate(scope_->Read(node, "template"), errors_);
   }
 
   void AddComponent(Object* object, pugi::xml_node node, std::string_view name) {
     if (const ComponentKind* kind = ComponentKind::Find(name)) {
       components_.push_back(object->Add(*kind));
     } else {
-      complaints_.push_back(fmt::format("{}: there is no component {}", Where(node), name));
+      errors_.push_back(fmt::format("{}: there is no component {}", Where(node), name));
     }
   }
 
   // What styles.xml says of that name; the element's own attributes overrule it.
   void SetStyle(Object* object, pugi::xml_node node, std::string_view name) {
-    const TemplateFile* styles = ReadTemplate("styles", complaints_);
+    const TemplateFile* styles = ReadTemplate("styles", errors_);
     const pugi::xml_node style =
         styles ? styles->document.document_element().child(std::string(name).c_str()) : pugi::xml_node();
-    if (!style) complaints_.push_back(fmt::format("{}: there is no style {}", Where(node), name));
+    if (!style) errors_.push_back(fmt::format("{}: there is no style {}", Where(node), name));
     for (pugi::xml_attribute attribute : style.attributes()) SetAttribute(object, node, attribute);
   }
 
@@ -132,7 +132,7 @@ class TemplateReader {
     const std::string_view name = attribute.name();
     if (name == "style" || name == "with" || name == "template" || name == "if" || name == "slot") return;
     const TemplateFile* used = FindUsed(node);
-    if (used && used->open.contains(name)) return;
+    if (used && used->parameters.contains(name)) return;
     const std::optional<std::string> filled = scope_->Fill(attribute.value());
     if (!filled) return;
     const std::string_view text = *filled;
@@ -148,7 +148,7 @@ class TemplateReader {
         return;
       }
     }
-    complaints_.push_back(fmt::format("{}: {} has no {}", Where(node), node.name(), name));
+    errors_.push_back(fmt::format("{}: {} has no {}", Where(node), node.name(), name));
   }
 
   // The object's own settings; false when it is none of them, or does not fit.
@@ -203,7 +203,7 @@ class TemplateReader {
       settings_.push_back({component, &field, owner, std::string(text), Where(node)});
     } else if (field.IsGetter() || !SetFromText(type, field.address(owner), text)) {
       const char* reason = type.name == "Sprite" ? "names no picture for" : "does not fit";
-      complaints_.push_back(fmt::format("{}: \"{}\" {} {}", Where(node), text, reason, field.name));
+      errors_.push_back(fmt::format("{}: \"{}\" {} {}", Where(node), text, reason, field.name));
     }
   }
 
@@ -215,7 +215,7 @@ class TemplateReader {
     void* value = setting.field->address(setting.owner);
     if (setting.field->type->kind == Kind::EVENT) {
       if (!setting.text.empty() && !BindMethod(setting, value)) {
-        complaints_.push_back(fmt::format("{}: nobody above has a method {}", setting.where, setting.text));
+        errors_.push_back(fmt::format("{}: nobody above has a method {}", setting.where, setting.text));
       }
       return;
     }
@@ -224,7 +224,7 @@ class TemplateReader {
       return;
     }
     if (!BindNamed(*setting.field->type, value, *setting.component, setting.text)) {
-      complaints_.push_back(
+      errors_.push_back(
           fmt::format("{}: {} finds nothing at {}", setting.where, setting.field->name, setting.text));
     }
   }
@@ -289,12 +289,12 @@ class TemplateReader {
           BindHandle(*field.type, value, component->GetObject().Find(field.name)) ||
           BindHandle(*field.type, value, top_->Find(field.name)))
         return;
-      complaints_.push_back(fmt::format("{} of {} is empty: nothing in the template has that name and type",
-                                        field.name, component->GetObject().Path()));
+      errors_.push_back(fmt::format("{} of {} is empty: nothing in the template has that name and type",
+                                    field.name, component->GetObject().Path()));
     });
   }
 
-  Complaints& complaints_;
+  Errors& errors_;
   std::shared_ptr<const TemplateScope> scope_;  // of the template that is being read
   int depth_ = 0;
   Object* slot_ = nullptr;      // where the user of the template that is being read puts his own objects
@@ -309,14 +309,14 @@ namespace {
 
 // Everything is set and tied together while it sleeps backstage; moving it to its place wakes it.
 template <class Read>
-Object* Build(Object* parent, Complaints& complaints, Read&& read, bool isWholeOnly = false) {
-  TemplateReader reader(complaints);
+Object* Build(Object* parent, Errors& errors, Read&& read, bool isWholeOnly = false) {
+  TemplateReader reader(errors);
   Object* backstage = World::Current().Backstage();
   backstage->SetLayer(parent ? parent->GetLayer() : 0);  // which all that is made in it takes over
   Object* object = read(reader, backstage);
   if (!object) return nullptr;
   reader.Bind(object);
-  if (isWholeOnly && !complaints.empty()) {
+  if (isWholeOnly && !errors.empty()) {
     object->Destroy();
     return nullptr;
   }
@@ -324,49 +324,49 @@ Object* Build(Object* parent, Complaints& complaints, Read&& read, bool isWholeO
   return object;
 }
 
-Object* Logged(Object* object, const Complaints& complaints) {
-  for (const std::string& complaint : complaints) LogError("{0}", complaint);
+Object* Logged(Object* object, const Errors& errors) {
+  for (const std::string& error : errors) LogError("{0}", error);
   return object;
 }
 
 }  // namespace
 
 Object* Instantiate(std::string_view path, Object* parent) {
-  Complaints complaints;
-  Object* object = Build(parent, complaints,
+  Errors errors;
+  Object* object = Build(parent, errors,
                          [&](TemplateReader& reader, Object* holder) { return reader.Read(path, holder); });
-  return Logged(object, complaints);
+  return Logged(object, errors);
 }
 
 Object* InstantiateWhole(std::string_view path, Object* parent) {
-  Complaints complaints;
+  Errors errors;
   const auto read = [&](TemplateReader& reader, Object* holder) { return reader.Read(path, holder); };
-  return Logged(Build(parent, complaints, read, true), complaints);
+  return Logged(Build(parent, errors, read, true), errors);
 }
 
 Object* InstantiateLike(const Object* original, Object* parent) {
-  Complaints complaints;
-  Object* object = Build(parent, complaints, [&](TemplateReader& reader, Object* holder) {
+  Errors errors;
+  Object* object = Build(parent, errors, [&](TemplateReader& reader, Object* holder) {
     return reader.ReadAgain(*original, holder);
   });
-  return Logged(object, complaints);
+  return Logged(object, errors);
 }
 
 bool HasTemplate(std::string_view path) {
-  Complaints complaints;
-  return ReadTemplate(path, complaints) != nullptr;
+  Errors errors;
+  return ReadTemplate(path, errors) != nullptr;
 }
 
 namespace {
 
-void PreloadFile(const TemplateFile& file, const TemplateScope::Given& given, int depth);
+void PreloadFile(const TemplateFile& file, const TemplateScope::Arguments& arguments, int depth);
 
 void PreloadElement(const TemplateScope& scope, pugi::xml_node node, int depth) {
   if (!scope.Has(node)) return;
-  Complaints complaints;
+  Errors errors;
   if (node.name() == std::string_view("Use")) {
-    const TemplateFile* used = ReadTemplate(scope.Read(node, "template"), complaints);
-    if (used && depth < MOST_NESTED) PreloadFile(*used, scope.GiveTo(*used, node), depth + 1);
+    const TemplateFile* used = ReadTemplate(scope.Read(node, "template"), errors);
+    if (used && depth < MOST_NESTED) PreloadFile(*used, scope.GetArgumentsFor(*used, node), depth + 1);
   }
   const std::string sprite = scope.Read(node, "sprite"), armature = scope.Read(node, "armature");
   const Sprite* picture = sprite.empty() ? nullptr : FindSprite(sprite);
@@ -378,24 +378,24 @@ void PreloadElement(const TemplateScope& scope, pugi::xml_node node, int depth) 
   for (pugi::xml_node child : node.children()) PreloadElement(scope, child, depth);
 }
 
-void PreloadFile(const TemplateFile& file, const TemplateScope::Given& given, int depth) {
-  PreloadElement(TemplateScope(file, given), file.document.document_element(), depth);
+void PreloadFile(const TemplateFile& file, const TemplateScope::Arguments& arguments, int depth) {
+  PreloadElement(TemplateScope(file, arguments), file.document.document_element(), depth);
 }
 
 }  // namespace
 
 void PreloadTemplate(std::string_view path) {
-  Complaints complaints;
-  if (const TemplateFile* file = ReadTemplate(path, complaints)) PreloadFile(*file, {}, 1);
+  Errors errors;
+  if (const TemplateFile* file = ReadTemplate(path, errors)) PreloadFile(*file, {}, 1);
 }
 
 std::vector<std::string> CheckTemplate(std::string_view path) {
-  Complaints complaints;
+  Errors errors;
   Object* backstage = World::Current().Backstage();
-  Object* object = Build(backstage, complaints,
+  Object* object = Build(backstage, errors,
                          [&](TemplateReader& reader, Object* holder) { return reader.Read(path, holder); });
   if (object) object->Destroy();
-  return complaints;
+  return errors;
 }
 
 }  // namespace engine

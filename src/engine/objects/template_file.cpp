@@ -46,12 +46,12 @@ std::string TemplateFile::Where(std::ptrdiff_t offset) const {
   return fmt::format("{}.xml:{}", path, lines + 1);
 }
 
-const TemplateFile* ReadTemplate(std::string_view path, Complaints& complaints) {
+const TemplateFile* ReadTemplate(std::string_view path, Errors& errors) {
   auto found = Files().find(path);
   if (found != Files().end()) return found->second.get();
   auto text = ReadResource(path);
   if (!text) {
-    complaints.push_back(fmt::format("there is no template {}", path));
+    errors.push_back(fmt::format("there is no template {}", path));
     return nullptr;
   }
   auto file = std::make_unique<TemplateFile>();
@@ -59,13 +59,13 @@ const TemplateFile* ReadTemplate(std::string_view path, Complaints& complaints) 
   file->text = std::move(*text);
   const pugi::xml_parse_result result = file->document.load_buffer(file->text.data(), file->text.size());
   if (!result || !file->document.document_element()) {
-    complaints.push_back(
+    errors.push_back(
         fmt::format("{}: {}", file->Where(result.offset), result ? "empty" : result.description()));
     return nullptr;
   }
   for (Opening o = FindOpening(file->text, 0); o.start != std::string::npos;
        o = FindOpening(file->text, o.end)) {
-    file->open.emplace(o.name);
+    file->parameters.emplace(o.name);
   }
   return Files().emplace(path, std::move(file)).first->second.get();
 }
@@ -74,10 +74,10 @@ std::optional<std::string> TemplateScope::Fill(std::string_view text) const {
   std::string filled;
   std::size_t done = 0;
   for (Opening o = FindOpening(text, 0); o.start != std::string::npos; o = FindOpening(text, o.end)) {
-    const auto found = given_.find(o.name);
-    if (found == given_.end() && !o.otherwise) return std::nullopt;
+    const auto found = arguments_.find(o.name);
+    if (found == arguments_.end() && !o.otherwise) return std::nullopt;
     filled += text.substr(done, o.start - done);
-    filled += found == given_.end() ? *o.otherwise : found->second;
+    filled += found == arguments_.end() ? *o.otherwise : found->second;
     done = o.end;
   }
   return filled.append(text.substr(done));
@@ -91,13 +91,13 @@ bool TemplateScope::Has(pugi::xml_node node) const {
   return !node.attribute("if") || !Read(node, "if").empty();
 }
 
-TemplateScope::Given TemplateScope::GiveTo(const TemplateFile& used, pugi::xml_node node) const {
-  Given given;
+TemplateScope::Arguments TemplateScope::GetArgumentsFor(const TemplateFile& used, pugi::xml_node node) const {
+  Arguments arguments;
   for (pugi::xml_attribute attribute : node.attributes()) {
-    if (!used.open.contains(attribute.name())) continue;
-    if (auto text = Fill(attribute.value())) given.emplace(attribute.name(), std::move(*text));
+    if (!used.parameters.contains(attribute.name())) continue;
+    if (auto text = Fill(attribute.value())) arguments.emplace(attribute.name(), std::move(*text));
   }
-  return given;
+  return arguments;
 }
 
 }  // namespace engine

@@ -11,28 +11,29 @@
 
 namespace engine {
 
-using Complaints = std::vector<std::string>;
+using Errors = std::vector<std::string>;
 
 // A parsed file, which keeps its text to tell lines by.
 struct TemplateFile {
   std::string path;
   std::string text;
   pugi::xml_document document;
-  std::set<std::string, std::less<>> open;  // the names for which its users give something
+  std::set<std::string, std::less<>> parameters;  // names for which its users give something
 
   std::string Where(pugi::xml_node node) const { return Where(node.offset_debug()); }
   std::string Where(std::ptrdiff_t offset) const;
 };
 
-// Null, with a complaint, when the file is missing or broken. Each is read once.
-const TemplateFile* ReadTemplate(std::string_view path, Complaints& complaints);
+// Null, with an error, when the file is missing or broken. Each is read once.
+const TemplateFile* ReadTemplate(std::string_view path, Errors& errors);
 
 // A template with the arguments that its user gives for its parameters.
 class TemplateScope {
  public:
-  using Given = std::map<std::string, std::string, std::less<>>;
+  using Arguments = std::map<std::string, std::string, std::less<>>;
 
-  TemplateScope(const TemplateFile& theFile, Given given) : file(theFile), given_(std::move(given)) {}
+  TemplateScope(const TemplateFile& theFile, Arguments arguments)
+      : file(theFile), arguments_(std::move(arguments)) {}
 
   const TemplateFile& file;
 
@@ -43,10 +44,10 @@ class TemplateScope {
   // Whether the element is there at all.
   bool Has(pugi::xml_node node) const;
   // What an element of this template gives to the one that it uses.
-  Given GiveTo(const TemplateFile& used, pugi::xml_node node) const;
+  Arguments GetArgumentsFor(const TemplateFile& used, pugi::xml_node node) const;
 
  private:
-  Given given_;
+  Arguments arguments_;
 };
 
 }  // namespace engine

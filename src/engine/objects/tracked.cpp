@@ -6,38 +6,40 @@ namespace engine {
 
 namespace {
 
-// Every living thing holds a numbered slot, which is given to another one after its end. `lives` counts how
+// Every living thing holds a numbered slot, which is given to another one after its end. `generations` counts how
 // many have ended in each slot.
-struct Places {
-  std::vector<std::uint32_t> lives;
+struct Slots {
+  std::vector<std::uint32_t> generations;
   std::vector<std::uint32_t> free;
 };
 
-Places& AllPlaces() {
-  static auto* places = new Places;  // never destroyed: static objects may hold handles to the very end
-  return *places;
+Slots& AllSlots() {
+  static auto* slots = new Slots;  // never destroyed: static objects may hold handles to the very end
+  return *slots;
 }
 
 }  // namespace
 
 Tracked::Tracked() {
-  Places& places = AllPlaces();
-  if (places.free.empty()) {
-    place_ = static_cast<std::uint32_t>(places.lives.size());
-    places.lives.push_back(0);
+  Slots& slots = AllSlots();
+  if (slots.free.empty()) {
+    slot_ = static_cast<std::uint32_t>(slots.generations.size());
+    slots.generations.push_back(0);
   } else {
-    place_ = places.free.back();
-    places.free.pop_back();
+    slot_ = slots.free.back();
+    slots.free.pop_back();
   }
-  life_ = places.lives[place_];
+  generation_ = slots.generations[slot_];
 }
 
 Tracked::~Tracked() {
-  Places& places = AllPlaces();
-  ++places.lives[place_];
-  places.free.push_back(place_);
+  Slots& slots = AllSlots();
+  ++slots.generations[slot_];
+  slots.free.push_back(slot_);
 }
 
-bool Tracked::IsAlive(std::uint32_t place, std::uint32_t life) { return AllPlaces().lives[place] == life; }
+bool Tracked::IsAlive(std::uint32_t slot, std::uint32_t generation) {
+  return AllSlots().generations[slot] == generation;
+}
 
 }  // namespace engine

@@ -16,13 +16,13 @@ class Tracked {
   Tracked& operator=(const Tracked&) = delete;
 
   // Tells whether that slot still holds the object of that generation.
-  static bool IsAlive(std::uint32_t place, std::uint32_t life);
+  static bool IsAlive(std::uint32_t slot, std::uint32_t generation);
 
  private:
   template <class T>
   friend class Ref;
-  std::uint32_t place_;
-  std::uint32_t life_;
+  std::uint32_t slot_;
+  std::uint32_t generation_;
 };
 
 // A weak handle: it reads null once its object is gone. Everybody who may outlive an object holds it this
@@ -34,14 +34,14 @@ class Ref {
   Ref(std::nullptr_t) {}
   Ref(T* target) : target_(target) {
     if (target) {
-      place_ = target->place_;
-      life_ = target->life_;
+      slot_ = target->slot_;
+      generation_ = target->generation_;
     }
   }
   template <class U>
   requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(other.Get()) {}
 
-  T* Get() const { return target_ && Tracked::IsAlive(place_, life_) ? target_ : nullptr; }
+  T* Get() const { return target_ && Tracked::IsAlive(slot_, generation_) ? target_ : nullptr; }
   T* operator->() const { return Get(); }
   T& operator*() const { return *Get(); }
   operator T*() const { return Get(); }
@@ -54,8 +54,8 @@ class Ref {
 
  private:
   T* target_ = nullptr;
-  std::uint32_t place_ = 0;
-  std::uint32_t life_ = 0;
+  std::uint32_t slot_ = 0;
+  std::uint32_t generation_ = 0;
 };
 
 }  // namespace engine
