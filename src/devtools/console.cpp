@@ -71,7 +71,7 @@ void ConsoleWindow::OnFrame() {
 }
 
 void ConsoleWindow::ShowTooltip() {
-  Object* control = TouchSystem::FindUi(input.position);
+  Object* control = TouchSystem::HitTestUi(input.position);
   const auto* words = control ? control->GetAbove<Tooltip>() : nullptr;
   tooltip->SetText(words ? words->text : "");
 }

@@ -62,7 +62,7 @@ const PriceTag* FindCheapest(const std::vector<PriceTag>& tags, bool PriceTag::*
 // Unless a window or a hint lies above it.
 void Tap(const Button& button) {
   const auto place = engine::FindOnScreen(button.GetObject());
-  const Object* top = place ? TouchSystem::FindUi(*place) : nullptr;
+  const Object* top = place ? TouchSystem::HitTestUi(*place) : nullptr;
   if (top && top->IsBelow(&button.GetObject())) button.onClick.Invoke();
 }
 

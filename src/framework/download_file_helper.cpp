@@ -26,7 +26,7 @@ void DownloadFileHelper::TryStartDownload() {
   downloadSuccess = false;
   webRequest = client.Send({.url = downloadUrl,
                             .timeoutSeconds = TIMEOUT_SECONDS,
-                            .onAnswer = [this](const HttpAnswer& answer) { Finish(answer); }});
+                            .onResponse = [this](const HttpResponse& response) { Finish(response); }});
   progress_ = CallEvery(0, PROGRESS_SECONDS, [this] { TellProgress(); });
 }
 
@@ -43,9 +43,9 @@ void DownloadFileHelper::TellProgress() const {
   LogInfo("downloadProgress:{0}", progress);
 }
 
-void DownloadFileHelper::Finish(const HttpAnswer& answer) {
-  if (!answer.error.empty()) LogError("Download Error:{0}", answer.error);
-  downloadSuccess = answer.error.empty() && Save(answer.body);
+void DownloadFileHelper::Finish(const HttpResponse& response) {
+  if (!response.error.empty()) LogError("Download Error:{0}", response.error);
+  downloadSuccess = response.error.empty() && Save(response.body);
   isDownloading = false;
   progress_.Stop();
   const std::function<void()> end = downloadSuccess ? onDownloadSuccess : onDownloadFail;

@@ -27,7 +27,7 @@ class DownloadFileHelper : public Component {
 
  private:
   void TellProgress() const;
-  void Finish(const HttpAnswer& answer);
+  void Finish(const HttpResponse& response);
   bool Save(const std::string& content) const;
 
   std::string downloadUrl;

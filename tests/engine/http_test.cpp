@@ -21,15 +21,15 @@ class Http : public testing::Test {
     }
     ASSERT_EQ(answers.size(), count);
   }
-  HttpAnswer Ask(HttpRequest request) {
+  HttpResponse Ask(HttpRequest request) {
     answers.clear();
-    request.onAnswer = Keep();
+    request.onResponse = Keep();
     client.Send(std::move(request));
     Wait(1);
     return answers.front();
   }
-  std::function<void(HttpAnswer)> Keep() {
-    return [this](HttpAnswer answer) { answers.push_back(std::move(answer)); };
+  std::function<void(HttpResponse)> Keep() {
+    return [this](HttpResponse answer) { answers.push_back(std::move(answer)); };
   }
 
   HttpServer server{[](const HttpServer::Request& request) -> std::optional<HttpServer::Answer> {
@@ -43,7 +43,7 @@ class Http : public testing::Test {
                               said + (hat == request.headers.end() ? "" : " in a " + hat->second + " hat")};
   }};
   HttpClient client;
-  std::vector<HttpAnswer> answers;
+  std::vector<HttpResponse> answers;
 };
 
 TEST_F(Http, AnswersComeWithStatusAndText) {
@@ -67,7 +67,7 @@ TEST_F(Http, AnswersComeWithStatusAndText) {
       {{"file:///etc/hostname"}, 0, "", false},
   };
   for (const Case& c : cases) {
-    const HttpAnswer answer = Ask(c.request);
+    const HttpResponse answer = Ask(c.request);
     EXPECT_EQ(answer.status, c.status) << c.request.url;
     EXPECT_EQ(answer.body, c.body) << c.request.url;
     EXPECT_EQ(answer.error.empty(), c.isSuccess) << c.request.url << answer.error;
@@ -75,7 +75,7 @@ TEST_F(Http, AnswersComeWithStatusAndText) {
 }
 
 TEST_F(Http, AnEndlessAnswerIsCutOff) {
-  const HttpAnswer answer = Ask({server.Url() + "/flood"});
+  const HttpResponse answer = Ask({server.Url() + "/flood"});
   EXPECT_FALSE(answer.error.empty());
   EXPECT_LE(answer.body.size(), 32u << 20);
 }
@@ -83,7 +83,7 @@ TEST_F(Http, AnEndlessAnswerIsCutOff) {
 TEST_F(Http, RequestsRunSideBySideAndCanBeDropped) {
   client.Send({server.Url() + "/silence", {}, {}, 0, Keep()});
   int doomed = 0;
-  client.Send({server.Url() + "/first", {}, {}, 0, [&](HttpAnswer answer) {
+  client.Send({server.Url() + "/first", {}, {}, 0, [&](HttpResponse answer) {
                  client.Abort(doomed);
                  client.Send({server.Url() + "/second", {}, {}, 0, Keep()});
                  answers.push_back(std::move(answer));
@@ -95,7 +95,7 @@ TEST_F(Http, RequestsRunSideBySideAndCanBeDropped) {
 
 TEST_F(Http, RequestsLeaveBeforeTheEnd) {
   client.Send({server.Url() + "/last", {}, {}, 0, Keep()});
-  HttpClient::SendBefore(10);
+  HttpClient::Flush(10);
   EXPECT_TRUE(answers.empty());
   client.Poll();
   ASSERT_EQ(answers.size(), 1u);
@@ -116,7 +116,7 @@ TEST_F(Http, AServerMustProveWhoItIs) {
   char line[256];
   int port = 0;
   while (!port && fgets(line, sizeof line, other)) sscanf(line, "ACCEPT 127.0.0.1:%d", &port);
-  const HttpAnswer answer = Ask({"https://localhost:" + std::to_string(port)});
+  const HttpResponse answer = Ask({"https://localhost:" + std::to_string(port)});
   EXPECT_EQ(answer.body, "");
   EXPECT_NE(answer.error.find("certificate"), std::string::npos) << answer.error;
   pclose(other);

@@ -12,7 +12,7 @@ namespace {
 class FullScreenWindows : public HomeScreenTest {
  protected:
   static bool TakesTap(const WindowBase& window, Vec2 point) {
-    const Object* touched = TouchSystem::FindUi(point);
+    const Object* touched = TouchSystem::HitTestUi(point);
     while (touched && touched != &window.GetObject()) touched = touched->GetParent();
     return touched;
   }

@@ -33,7 +33,7 @@ class StaffHints : public HomeScreenTest {
 
   static StoreSceneFacade& Showroom() { return *StoreSceneMgr::instance->GetCurInner()->GetFacade(); }
   Vec2 OnScreen() const { return HomeCameraMgr::instance->cameraUI->WorldToScreen(finger()); }
-  ClickMask* UnderFinger() const { return dynamic_cast<ClickMask*>(TouchSystem::FindInScene(OnScreen())); }
+  ClickMask* UnderFinger() const { return dynamic_cast<ClickMask*>(TouchSystem::HitTestScene(OnScreen())); }
 
   std::function<Vec2()> finger;
 };
@@ -74,7 +74,7 @@ TEST_F(StaffHints, PointAtWhatHelpsInEveryShowroomAndWindow) {
 TEST_F(StaffHints, PointAtTheButtonThatThePlayerCanPay) {
   UserSvr::INSTANCE->data.coin = 1'000'000;
   WaiterHeadTipsMgr::instance->Advise(GUEST_LINE_UP_LEVEL_UP);
-  auto* button = TouchSystem::FindUi(OnScreen())->GetAbove<BottomUpgradeBtn>();
+  auto* button = TouchSystem::HitTestUi(OnScreen())->GetAbove<BottomUpgradeBtn>();
   ASSERT_EQ(button, BottomUpgradeBottomCollection::instance->guest.Get());
   button->OnUpgradeBtnClick();
   EXPECT_FALSE(finger);

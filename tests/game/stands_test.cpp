@@ -39,7 +39,7 @@ TEST_F(Stands, TakeTheTapsOnTheRoofsOfTheirCars) {
   for (int car = 1; car <= LAST_CAR; ++car) {
     const Table& stand = Visit(car);
     const Vec2 roof = stand.carDB->GetObject().Position() + ROOF;
-    const TapArea* tapped = TouchSystem::FindInScene(Camera::Of(stand.GetObject())->WorldToScreen(roof));
+    const TapArea* tapped = TouchSystem::HitTestScene(Camera::Of(stand.GetObject())->WorldToScreen(roof));
     ASSERT_TRUE(tapped) << car;
     // Whoever stands before the car, and waits for a tap, goes first.
     if (tapped->GetObject().Position().z >= SpriteSortOrderModuleConfig::CAR) {
@@ -71,7 +71,7 @@ TEST_F(Stands, LetCluesBeTappedBeforeTheFacesOfBuyers) {
   int taken = 0;
   wish->AddClickEvent([&] { ++taken; });
   const auto find = [&] {
-    return &TouchSystem::FindInScene(Camera::Of(thing)->WorldToScreen(thing.Position()))->GetObject();
+    return &TouchSystem::HitTestScene(Camera::Of(thing)->WorldToScreen(thing.Position()))->GetObject();
   };
   EXPECT_EQ(find(), &thing);
   thing.GetParent()->SetActive(false);

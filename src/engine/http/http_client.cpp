@@ -111,7 +111,7 @@ void HttpClient::StartUnsent() {
   }
 }
 
-void HttpClient::SendBefore(double seconds) {
+void HttpClient::Flush(double seconds) {
   using Clock = std::chrono::steady_clock;
   const auto end = Clock::now() + std::chrono::duration<double>(seconds);
   for (HttpClient* client : Clients()) {
@@ -153,15 +153,15 @@ void HttpClient::Start(Transfer& transfer) {
 void HttpClient::Finish(Transfer& transfer, int result) {
   long status = 0;
   curl_easy_getinfo(transfer.easy, CURLINFO_RESPONSE_CODE, &status);
-  HttpAnswer answer{static_cast<int>(status), std::move(transfer.body), ""};
+  HttpResponse response{static_cast<int>(status), std::move(transfer.body), ""};
   if (result != CURLE_OK) {
-    answer.error = curl_easy_strerror(static_cast<CURLcode>(result));
+    response.error = curl_easy_strerror(static_cast<CURLcode>(result));
   } else if (status >= 400) {
-    answer.error = fmt::format("HTTP status {}", status);
+    response.error = fmt::format("HTTP status {}", status);
   }
-  const auto onAnswer = std::move(transfer.request.onAnswer);
+  const auto onResponse = std::move(transfer.request.onResponse);
   transfers_.erase(transfer.number);  // before the call, which may send and abort others
-  onAnswer(std::move(answer));
+  onResponse(std::move(response));
 }
 
 }  // namespace engine

@@ -13,7 +13,7 @@ namespace engine {
 
 using HttpFields = OrderedMap<std::string, std::string>;
 
-struct HttpAnswer {
+struct HttpResponse {
   int status = 0;  // 0 when none came
   std::string body;
   std::string error;  // what went wrong on the way, or a status of 400 and above; "" for a success
@@ -24,7 +24,7 @@ struct HttpRequest {
   std::optional<HttpFields> form{};  // sent with POST; without one it is a GET
   HttpFields headers{};
   int timeoutSeconds = 0;  // 0 for none
-  std::function<void(HttpAnswer)> onAnswer{};
+  std::function<void(HttpResponse)> onResponse{};
 };
 
 // Requests over HTTP that never keep the game waiting. Any number may be under way; each is answered once,
@@ -45,7 +45,7 @@ class HttpClient {
 
   // Waits, for at most that many seconds, until the requests of the whole program are on their way. To be
   // called before the program ends or makes no frames for a while. Their answers wait for the next Poll.
-  static void SendBefore(double seconds);
+  static void Flush(double seconds);
 
  private:
   struct Transfer;

@@ -49,14 +49,14 @@ class Input {
 
  private:
   enum class Step { PRESS, MOVE, RELEASE, BACK, TEXT, COMPOSE, ENTER, ERASE, SELECT_ALL, SCROLL };
-  struct Happening {
+  struct Event {
     Step step;
     Vec2 position;
     std::string text;
   };
-  void Queue(Happening happening) { queue_.push_back(std::move(happening)); }
+  void Queue(Event event) { queue_.push_back(std::move(event)); }
 
-  std::deque<Happening> queue_;
+  std::deque<Event> queue_;
 };
 
 inline Input input;

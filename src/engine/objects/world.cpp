@@ -68,7 +68,7 @@ void World::SwitchScene() {
 }
 
 void World::Frame(double realSeconds) {
-  PassOnLog();
+  FlushLog();
   gameTime.realDelta = realSeconds;
   gameTime.realNow += realSeconds;
   gameTime.delta = std::min(realSeconds, GameTime::LONGEST_FRAME) * gameTime.scale;

@@ -48,7 +48,7 @@ class Particles : public Component {
   void Play();  // from the start
   void Stop();  // throws no more; those in the air fly on
   void Clear() { flying_.clear(); }
-  bool IsPlaying() const { return isThrowing_ || !flying_.empty(); }
+  bool IsPlaying() const { return isEmitting_ || !flying_.empty(); }
   std::size_t Count() const { return flying_.size(); }
   // Particles move along with that object instead of their own.
   void SetSpace(Object* space) { space_ = space; }
@@ -64,7 +64,7 @@ class Particles : public Component {
     Vec2 place, speed;
     float age, lifetime, scale, turn, spin;
   };
-  void Throw(float age);
+  void Emit(float age);
   void Advance(Particle& particle, float seconds) const;
   float Between(Vec2 range);
   Affine ToWorld(const Object& object) const;  // from design pixels
@@ -73,7 +73,7 @@ class Particles : public Component {
   std::vector<const Sprite*> sprites_;
   std::vector<Particle> flying_;
   Ref<Object> space_;
-  bool isThrowing_ = false;
+  bool isEmitting_ = false;
   float time_ = 0;            // of this round
   float due_ = 0;             // particles to be thrown, in parts of one
   std::minstd_rand numbers_;  // apart from the game's dice, which looks must not disturb

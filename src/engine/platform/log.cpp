@@ -74,7 +74,7 @@ void LogInfoOnce(const std::string& message) {
   if (said.insert(message).second) WriteLog(LogType::LOG, message);
 }
 
-void PassOnLog() {
+void FlushLog() {
   std::vector<std::pair<LogType, std::string>> lines;
   {
     std::lock_guard lock(Waiting::Get().mutex);

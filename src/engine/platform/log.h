@@ -13,10 +13,10 @@ namespace engine {
 ENUMERATION(LogType, ERROR, ASSERT, WARNING, LOG, EXCEPTION)
 
 // Writes one line to the log: to standard output (unless switched off), where only its beginning is shown,
-// and to every sink. What the threads in the background have to say is written by PassOnLog, so that sinks
+// and to every sink. What the threads in the background have to say is written by FlushLog, so that sinks
 // need not expect it at any time.
 void WriteLog(LogType type, const std::string& message, const std::string& stackTrace = {});
-void PassOnLog();  // called in every frame
+void FlushLog();  // called in every frame
 
 // Texts carry numbered placeholders: LogInfo("path:{0} not exist", path).
 template <class... Args>

@@ -250,7 +250,7 @@ std::string PlayScript::Tap(const Step& step) {
     if (step.verb == "tap") {
       const Button* button = object->Get<Button>();
       if (button && !button->interactable) return "it takes no tap now";
-      const Object* top = TouchSystem::FindUi(point);
+      const Object* top = TouchSystem::HitTestUi(point);
       if (button && top != object && object->IsBelow(top)) return "no finger reaches it; is it scrolled out?";
       if (top && !top->IsBelow(object) && !object->IsBelow(top)) {
         if (gameTime.realNow > busyUntil_ + PATIENCE) return top->Path() + " lies above it";

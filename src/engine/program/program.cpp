@@ -134,12 +134,12 @@ bool RunFrames(const ProgramOptions& options, PlayScript& script) {
     if (screen.IsHidden() != isHidden) {
       isHidden = !isHidden;
       world.ApplicationPause(isHidden);
-      if (isHidden) HttpClient::SendBefore(WHILE_HIDDEN);
+      if (isHidden) HttpClient::Flush(WHILE_HIDDEN);
       isHidden ? CloseSound() : OpenSound();  // the sound card may rest
     }
     const double seconds = timer.Next();
     if (isHidden) {
-      HttpClient::SendBefore(0);
+      HttpClient::Flush(0);
       screen.Wait();
       continue;
     }
@@ -175,7 +175,7 @@ void QuitProgram(int status) {
 }
 
 void AbandonProgram(const std::string& reason) {
-  PassOnLog();
+  FlushLog();
   std::fflush(nullptr);
   std::cerr << reason << std::endl;
   std::_Exit(1);
@@ -214,8 +214,8 @@ int RunProgram(const ProgramOptions& options, const std::string& title, const st
     start();
     isFine = RunFrames(options, script);
     world.ApplicationQuit();
-    HttpClient::SendBefore(LAST_SECOND);
-    PassOnLog();
+    HttpClient::Flush(LAST_SECOND);
+    FlushLog();
   }
   screen.onLost = nullptr;
   mayClose = nullptr;

@@ -18,9 +18,9 @@ namespace {
 
 // Goes through the tree as painting does and keeps the topmost object below a point that answers the finger, or keeps
 // it away from others.
-class UiSearch {
+class UiHitTest {
  public:
-  explicit UiSearch(Vec2 screen) : screen_(screen) {}
+  explicit UiHitTest(Vec2 screen) : screen_(screen) {}
 
   void Look(const Object& object, PaintOrder order) {
     if (!object.IsActive()) return;
@@ -95,16 +95,16 @@ void TellAll(const Ref<Object>& object, Tell&& tell) {
 
 }  // namespace
 
-Object* TouchSystem::FindUi(Vec2 screen) {
-  UiSearch search(screen);
-  search.Look(touchSystem.modal ? *touchSystem.modal : *World::Current().Root(), {});
-  return search.found;
+Object* TouchSystem::HitTestUi(Vec2 screen) {
+  UiHitTest test(screen);
+  test.Look(touchSystem.modal ? *touchSystem.modal : *World::Current().Root(), {});
+  return test.found;
 }
 
-bool TouchSystem::IsOverUi(Vec2 screen) { return FindUi(screen) != nullptr; }
+bool TouchSystem::IsOverUi(Vec2 screen) { return HitTestUi(screen) != nullptr; }
 bool TouchSystem::IsOverUi() { return IsOverUi(input.position); }
 
-TapArea* TouchSystem::FindInScene(Vec2 screen) {
+TapArea* TouchSystem::HitTestScene(Vec2 screen) {
   if (touchSystem.modal) return nullptr;
   TapArea* nearest = nullptr;
   std::pair<float, float> nearestPlace;  // of those that are equally near, the lower one is seen in front
@@ -139,7 +139,7 @@ void TouchSystem::Frame() {
   if (input.isHeld && !input.pressed) Hold(input.position);
   if (input.released) Release(input.position);
   if (input.scrolled != 0) {
-    const Ref<Object> wheeled = Owner<DragHandler>(FindUi(input.position));
+    const Ref<Object> wheeled = Owner<DragHandler>(HitTestUi(input.position));
     TellAll<DragHandler>(wheeled, [](DragHandler& handler) { handler.OnWheel(input.scrolled); });
   }
   last_ = input.position;
@@ -149,10 +149,10 @@ void TouchSystem::Frame() {
 void TouchSystem::Press(Vec2 screen) {
   start_ = last_ = screen;
   isDragging_ = wasDrag_ = false;
-  Object* hit = FindUi(screen);
+  Object* hit = HitTestUi(screen);
   clicked_ = Owner<ClickHandler>(hit);
   dragged_ = Owner<DragHandler>(hit);
-  const TapArea* area = FindInScene(screen);
+  const TapArea* area = HitTestScene(screen);
   scene_ = area ? &area->GetObject() : nullptr;
   quickTaps_.Press(screen);
   bool hasCaught = false;
@@ -206,12 +206,12 @@ void TouchSystem::Release(Vec2 screen) {
   if (clicked) {
     const Touch touch = TouchAt(screen, *clicked);
     TellAll<ClickHandler>(clicked, [&](ClickHandler& h) { h.OnTouchUp(touch); });
-    if (clicked && Owner<ClickHandler>(FindUi(screen)) == clicked.Get()) {
+    if (clicked && Owner<ClickHandler>(HitTestUi(screen)) == clicked.Get()) {
       TellAll<ClickHandler>(clicked, [&](ClickHandler& h) { h.OnTouchClick(touch); });
     }
   }
   const Ref<Object> scene = std::exchange(scene_, {});
-  const TapArea* area = FindInScene(screen);
+  const TapArea* area = HitTestScene(screen);
   const bool isOverIt = scene && area && &area->GetObject() == scene.Get();
   if (canClickScene_ && (isOverIt || HasLeftFinger(scene, screen))) {
     TellAll<SceneTouchHandler>(scene, [](SceneTouchHandler& h) { h.OnMouseUpAsButton(); });

@@ -14,10 +14,10 @@ namespace {
 bool HasServer(const std::string& url) { return url.find("://") != std::string::npos; }
 
 // Windows show it as it is, and most players have no server.
-std::string GetReason(const std::string& url, const HttpAnswer& answer) {
+std::string GetReason(const std::string& url, const HttpResponse& response) {
   const std::string words =
       HasServer(url) ? "" : LocalizationMgr::INSTANCE->GetLocalizationText("tips_net_error");
-  return words.empty() ? answer.error : words;
+  return words.empty() ? response.error : words;
 }
 
 }  // namespace
@@ -50,14 +50,14 @@ void HttpUtil::Post(const std::string& url, HttpFields formFields, Callback call
 
 void HttpUtil::GetImage(const std::string& uri, std::function<void(std::shared_ptr<Pixels>)> callback,
                         std::function<void(int, const std::string&)> fallCallback) {
-  SendOff({.url = uri, .onAnswer = [=](const HttpAnswer& answer) {
-             std::shared_ptr<Pixels> image = answer.error.empty() ? ReadPng(answer.body) : nullptr;
+  SendOff({.url = uri, .onResponse = [=](const HttpResponse& response) {
+             std::shared_ptr<Pixels> image = response.error.empty() ? ReadPng(response.body) : nullptr;
              if (image) {
                if (callback) callback(std::move(image));
                return;
              }
-             const std::string error = answer.error.empty() ? "no picture" : answer.error;
-             if (fallCallback) fallCallback(answer.status, error);
+             const std::string error = response.error.empty() ? "no picture" : response.error;
+             if (fallCallback) fallCallback(response.status, error);
              LogWarning("GetImage error:{0}", error);
            }});
 }
@@ -74,13 +74,13 @@ void HttpUtil::AddHeader(HttpRequest& request, const HttpFields& headerDict) {
 
 void HttpUtil::Send(HttpRequest request, const HttpFields& headerDict, Callback callback) {
   AddHeader(request, headerDict);
-  request.onAnswer = [callback, url = request.url](const HttpAnswer& answer) {
-    if (answer.error.empty()) {
-      LogInfo("Request success, Response={0}", answer.body);
-      if (callback) callback->OnSuccess(answer.body);
+  request.onResponse = [callback, url = request.url](const HttpResponse& response) {
+    if (response.error.empty()) {
+      LogInfo("Request success, Response={0}", response.body);
+      if (callback) callback->OnSuccess(response.body);
     } else {
-      if (HasServer(url)) LogWarning("Request fail, url={0}, error={1}", url, answer.error);
-      if (callback) callback->OnFail(answer.status, GetReason(url, answer));
+      if (HasServer(url)) LogWarning("Request fail, url={0}, error={1}", url, response.error);
+      if (callback) callback->OnFail(response.status, GetReason(url, response));
     }
   };
   SendOff(std::move(request));
@@ -91,7 +91,7 @@ void HttpUtil::SendOff(HttpRequest request) {
   if (instance) {
     instance->client.Send(std::move(request));
   } else {
-    request.onAnswer({0, "", "HttpUtil is not initialised"});
+    request.onResponse({0, "", "HttpUtil is not initialised"});
   }
 }
 
