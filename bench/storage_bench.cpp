@@ -50,7 +50,7 @@ BENCHMARK_REGISTER_F(SavedGame, SaveOfOneRecord)->Unit(benchmark::kMicrosecond);
 
 BENCHMARK_DEFINE_F(SavedGame, SaveOfAllRecordsOnPause)(benchmark::State& state) {
   for (auto _ : state) {
-    storage->SaveTogether([&] {
+    storage->SaveInTransaction([&] {
       for (int i = 0; i < SERVICES; ++i) SaveNext();
     });
   }

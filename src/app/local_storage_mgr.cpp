@@ -15,7 +15,7 @@ LocalStorageMgr::LocalStorageMgr() : storage(std::make_unique<SqliteStorage>()) 
 
 void LocalStorageMgr::Init(const std::string& userId) {
   if (hasInit) return;
-  storage->onRenewal = [this] { faults.insert(StorageFault::CANNOT_READ); };
+  storage->onRecovery = [this] { faults.insert(StorageFault::CANNOT_READ); };
   hasInit = Guard(StorageFault::CANNOT_OPEN, "Init error", [&] { storage->Init(userId, false); });
   lastSavedMs = DateUtil::GetCurMillisecond();
 
@@ -30,10 +30,10 @@ void LocalStorageMgr::Init(const std::string& userId) {
   };
 }
 
-bool LocalStorageMgr::SaveTogether(const std::function<void()>& saves) {
+bool LocalStorageMgr::SaveInTransaction(const std::function<void()>& saves) {
   const bool wasUnsaved = std::exchange(isUnsaved, false);  // unless one of them fails
   const bool isSaved = Write("Save data error", [&] {
-    storage->SaveTogether(saves);
+    storage->SaveInTransaction(saves);
     return true;
   });
   if (!isSaved) {
@@ -44,10 +44,10 @@ bool LocalStorageMgr::SaveTogether(const std::function<void()>& saves) {
   return isSaved;
 }
 
-void LocalStorageMgr::KeepCopy() {
+void LocalStorageMgr::MakeBackup() {
   if (!hasInit || faults.contains(StorageFault::CANNOT_READ)) return;
   try {
-    storage->KeepCopy();
+    storage->MakeBackup();
   } catch (const std::exception& e) {
     LogError("no second copy of the saved game, {0}", e.what());  // it goes on without
   }

@@ -35,9 +35,9 @@ class LocalStorageMgr {
   }
   // Stores in one go what `saves` saves, many times faster than one by one. False when nothing of it is
   // stored, whatever the single saves answered.
-  bool SaveTogether(const std::function<void()>& saves);
-  // Once all records are loaded: unless one was lost, they serve as the second copy from now on.
-  void KeepCopy();
+  bool SaveInTransaction(const std::function<void()>& saves);
+  // Once all records are loaded: unless one was lost, they serve as the backup from now on.
+  void MakeBackup();
 
   // Null when there is nothing to be had, for the reason that `state` tells. Defaults may then be saved in
   // its place: what was there and could not be read is safe.

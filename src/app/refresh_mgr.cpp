@@ -112,7 +112,7 @@ void RefreshMgr::OnPause(std::int64_t pauseMs) {
   PushMgr::INSTANCE->OnPause();
   if (gameRules.stampPause) gameRules.stampPause(pauseMs);
   if (gameRules.saveAll) gameRules.saveAll();
-  LocalStorageMgr::INSTANCE->KeepCopy();
+  LocalStorageMgr::INSTANCE->MakeBackup();
 }
 
 void RefreshMgr::OnResume() {

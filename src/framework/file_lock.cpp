@@ -12,11 +12,11 @@
 
 namespace Quillon {
 
-void FileLock::Release() {
+void FileLock::Unlock() {
   if (file_ >= 0) close(std::exchange(file_, -1));
 }
 
-bool FileLock::Take(const std::filesystem::path& path) {
+bool FileLock::TryLock(const std::filesystem::path& path) {
   using namespace std::chrono_literals;
   constexpr int TRIES = 11;
   if (file_ >= 0) return true;
@@ -26,7 +26,7 @@ bool FileLock::Take(const std::filesystem::path& path) {
     if (i > 0) std::this_thread::sleep_for(50ms);
     if (flock(file_, LOCK_EX | LOCK_NB) == 0) return true;
   }
-  Release();
+  Unlock();
   return false;
 }
 

@@ -9,14 +9,14 @@ namespace Quillon {
 class FileLock {
  public:
   FileLock() = default;
-  ~FileLock() { Release(); }
+  ~FileLock() { Unlock(); }
   FileLock(const FileLock&) = delete;
   FileLock& operator=(const FileLock&) = delete;
 
   // Makes the file if need be. False when somebody else holds it, also after a moment, in which a game that
   // is just closing lets go.
-  bool Take(const std::filesystem::path& path);
-  void Release();
+  bool TryLock(const std::filesystem::path& path);
+  void Unlock();
 
  private:
   int file_ = -1;

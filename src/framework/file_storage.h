@@ -15,7 +15,7 @@ class FileStorage : public IStorage {
   bool Remove(const std::string& key) override;
   bool RemovePrefix(const std::string& prefix) override;
   bool RemoveAll() override;
-  void SaveTogether(const std::function<void()>& saves) override { saves(); }
+  void SaveInTransaction(const std::function<void()>& saves) override { saves(); }
 
  protected:
   void KeepUnreadable(const std::string& key) override;

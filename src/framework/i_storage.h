@@ -30,7 +30,7 @@ class IStorage {
   virtual bool SaveStr(const std::string& key, const std::string& data) = 0;
 
   // Null when there is nothing to be had; `state` tells why. In place of an UNREADABLE record it answers the one of
-  // the second copy.
+  // the backup.
   template <class T>
   std::shared_ptr<T> Load(const std::string& key, LoadState* state = nullptr) {
     const std::optional<std::string> text = LoadStr(key);
@@ -41,7 +41,7 @@ class IStorage {
       record = JsonUtil::ToRecord<T>(*text, isWhole);
       found = record ? LoadState::LOADED : LoadState::UNREADABLE;
       if (!isWhole) KeepUnreadable(key);
-      if (const std::string older = record ? "" : LoadOlderStr(key); !older.empty()) {
+      if (const std::string older = record ? "" : LoadBackupStr(key); !older.empty()) {
         record = JsonUtil::ToRecord<T>(older, isWhole);
       }
     }
@@ -56,19 +56,19 @@ class IStorage {
   virtual bool RemoveAll() = 0;
 
   // Stores all that `saves` saves, or nothing of it. Much faster than one by one.
-  virtual void SaveTogether(const std::function<void()>& saves) = 0;
+  virtual void SaveInTransaction(const std::function<void()>& saves) = 0;
 
-  // Keeps a second copy of everything as it is now, for the day on which the store is found damaged.
-  virtual void KeepCopy() {}
+  // Backs everything up as it is now, for the day on which the store is found damaged.
+  virtual void MakeBackup() {}
 
   // Called when the store was damaged and begins anew with what could be read. The old one is kept.
-  std::function<void()> onRenewal;
+  std::function<void()> onRecovery;
 
  protected:
   // Called before the owner of the key can put something new in the place of a text that can't be read, or
   // not whole.
   virtual void KeepUnreadable(const std::string& key) = 0;
-  virtual std::string LoadOlderStr(const std::string& /*key*/) { return {}; }  // from the second copy
+  virtual std::string LoadBackupStr(const std::string& /*key*/) { return {}; }  // from the backup
 
  private:
   static bool IsNothing(const std::string& text) { return text.empty() || text == "null"; }

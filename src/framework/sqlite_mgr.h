@@ -44,9 +44,9 @@ class SqliteMgr {
   std::optional<Row> ExecuteQueryOne(const std::string& sql, const Parameters& parameters = {});
   bool ExistTable(const std::string& tableName);
 
-  void CheckWhole();                               // throws SQLITE_CORRUPT when its parts don't fit together
+  void CheckIntegrity();                           // throws SQLITE_CORRUPT when its parts don't fit together
   void CopyTo(const std::filesystem::path& path);  // everything as it is now, into another file
-  void EmptyLog();  // into the file itself, which gives its room on the disk back
+  void Checkpoint();  // moves the write-ahead log into the file itself, which gives its room on the disk back
   void InTransaction(const std::function<void()>& work);  // all of it or, when something throws, nothing
 
  private:

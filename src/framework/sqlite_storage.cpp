@@ -7,7 +7,7 @@
 #include "framework/aes_util.h"
 #include "framework/lost_fields.h"
 #include "framework/md5.h"
-#include "framework/sqlite_rescue.h"
+#include "framework/sqlite_recovery.h"
 #include "framework/storage_config.h"
 
 namespace Quillon {
@@ -18,8 +18,8 @@ std::filesystem::path FilePath() {
   return StorageConfig::STORAGE_PATH_PREFIX() / StorageConfig::DEFAULT_SQLITE_FILE_NAME;
 }
 
-std::filesystem::path RenewedPath() { return FilePath() += ".renewed"; }
-std::filesystem::path CopyPath() { return FilePath() += ".copy"; }
+std::filesystem::path RecoveredPath() { return FilePath() += ".renewed"; }
+std::filesystem::path BackupPath() { return FilePath() += ".copy"; }
 std::filesystem::path LockPath() { return FilePath() += ".lock"; }
 
 void RemoveDatabase(const std::filesystem::path& path) {
@@ -37,16 +37,16 @@ void CheckStorageId(const std::string& storageId) {
 }  // namespace
 
 template <class Work>
-auto SqliteStorage::Persistently(Work&& work) {
+auto SqliteStorage::WithRetry(Work&& work) {
   try {
     return work();
   } catch (const SQLite::Exception& e) {
-    if (isTogether) {
-      faultTogether = std::current_exception();
+    if (isInTransaction) {
+      transactionFault = std::current_exception();
       throw;
     }
     if (!IsDiskFull(e) && !IsDamaged(e)) throw;
-    Mend(e);
+    Repair(e);
   }
   return work();
 }
@@ -57,14 +57,14 @@ void SqliteStorage::Init(const std::string& storageId, bool theShouldEncrypt) {
   const std::filesystem::path folder = StorageConfig::STORAGE_PATH_PREFIX();
   if (std::filesystem::create_directories(folder))
     LogInfo("Create Storage Directory: [{0}]", folder.string());
-  if (!ownership.Take(LockPath())) throw std::runtime_error("another game has it open");
+  if (!ownership.TryLock(LockPath())) throw std::runtime_error("another game has it open");
   LogInfo("Init sqlite manager, filepath: [{0}]", FilePath().string());
   currentTable = storageId;
   try {
-    TakeRenewed();
-    Persistently([&] { Open(); });
+    InstallRecovered();
+    WithRetry([&] { Open(); });
   } catch (...) {
-    ownership.Release();
+    ownership.Unlock();
     throw;
   }
 }
@@ -76,8 +76,8 @@ void SqliteStorage::Open() {
     throw SQLite::Exception("empty file", SQLITE_CORRUPT);
   try {
     sqliteMgr.OpenConnection(FilePath());
-    sqliteMgr.CheckWhole();
-    if (!sqliteMgr.ExistTable(currentTable) && AskCopy("SELECT count(*) FROM " + TableName()))
+    sqliteMgr.CheckIntegrity();
+    if (!sqliteMgr.ExistTable(currentTable) && QueryBackup("SELECT count(*) FROM " + TableName()))
       throw SQLite::Exception("no table", SQLITE_CORRUPT);
     UseTable(currentTable);
     sqliteMgr.ExecuteQueryOne("SELECT key, value FROM " + TableName());
@@ -89,55 +89,55 @@ void SqliteStorage::Open() {
 
 bool SqliteStorage::IsInUse() {
   try {
-    return !FileLock().Take(LockPath());
+    return !FileLock().TryLock(LockPath());
   } catch (const std::system_error&) {  // nobody can have it open
     return false;
   }
 }
 
-void SqliteStorage::Mend(const SQLite::Exception& fault) {
-  if (IsDamaged(fault)) return Renew();
+void SqliteStorage::Repair(const SQLite::Exception& fault) {
+  if (IsDamaged(fault)) return Recover();
   LogWarning("no room to save, emptying the log");
-  sqliteMgr.EmptyLog();
+  sqliteMgr.Checkpoint();
 }
 
 // A game that is killed meanwhile begins with this again, or finds the new file whole. When there is no room for it,
 // the damaged file stays the one that is used.
-void SqliteStorage::Renew() {
+void SqliteStorage::Recover() {
   LogError("the saved game is damaged; it is kept, and what can be read goes on");
   const std::filesystem::path begun = FilePath() += ".begun";
   RemoveDatabase(begun);
   sqliteMgr.CloseConnection();
   try {
-    MakeRenewed(begun);
+    MakeRecovered(begun);
   } catch (...) {
     RemoveDatabase(begun);
     throw;
   }
-  std::filesystem::rename(begun, RenewedPath());
-  TakeRenewed();
+  std::filesystem::rename(begun, RecoveredPath());
+  InstallRecovered();
   sqliteMgr.OpenConnection(FilePath());
-  if (onRenewal) onRenewal();
+  if (onRecovery) onRecovery();
 }
 
-void SqliteStorage::MakeRenewed(const std::filesystem::path& path) {
-  SqliteMgr renewed;
-  renewed.OpenConnection(path);
-  MakeTable(renewed);
-  renewed.EmptyLog();  // its first page helps to read the damaged file
-  renewed.InTransaction([&] { RescueRows(FilePath(), CopyPath(), renewed, TableName()); });
-  renewed.EmptyLog();
+void SqliteStorage::MakeRecovered(const std::filesystem::path& path) {
+  SqliteMgr recovered;
+  recovered.OpenConnection(path);
+  MakeTable(recovered);
+  recovered.Checkpoint();  // its first page helps to read the damaged file
+  recovered.InTransaction([&] { RecoverRows(FilePath(), BackupPath(), recovered, TableName()); });
+  recovered.Checkpoint();
 }
 
 // Puts a new file that is whole in the place of the damaged one, which is kept with its log.
-void SqliteStorage::TakeRenewed() {
-  if (!std::filesystem::exists(RenewedPath())) return;
+void SqliteStorage::InstallRecovered() {
+  if (!std::filesystem::exists(RecoveredPath())) return;
   const std::string file = FilePath(), spare = file + ".damaged." + std::to_string(wallClock.UtcMs());
   for (const char* end : {"-wal", "-shm", ""}) {
     std::error_code isMissing;
     std::filesystem::rename(file + end, spare + end, isMissing);
   }
-  std::filesystem::rename(RenewedPath(), file);
+  std::filesystem::rename(RecoveredPath(), file);
 }
 
 void SqliteStorage::ChangeStorageId(const std::string& storageId) {
@@ -173,7 +173,7 @@ bool SqliteStorage::SaveStr(const std::string& key, const std::string& data) {
     throw std::runtime_error("[" + key + "] could not be read, so nothing is written over it");
   }
   const std::string value = shouldEncrypt ? AesUtil::Encrypt(data, StorageConfig::ENCRYPT_KEY) : data;
-  return Persistently([&] {
+  return WithRetry([&] {
     CheckReady();
     if (unreadableKeys.contains({currentTable, key})) {
       sqliteMgr.Execute("INSERT INTO " + TableName() +
@@ -194,7 +194,7 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
   std::optional<std::string> value;
   bool isAsSaved = true;
   try {
-    value = Persistently([&] {
+    value = WithRetry([&] {
       CheckReady();
       const auto ask = [&](const std::string& row) {
         return sqliteMgr.ExecuteScalar("SELECT value FROM " + TableName() + " WHERE key=?", {row});
@@ -218,30 +218,31 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
 std::string SqliteStorage::Complete(const std::string& key, const std::string& damaged) {
   LogError("[{0}] is damaged; what it lacks comes from the second copy", key);
   KeepUnreadable(key);
-  if (onRenewal) onRenewal();
-  return AddLostFields(damaged, LoadOlderStr(key));
+  if (onRecovery) onRecovery();
+  return AddLostFields(damaged, LoadBackupStr(key));
 }
 
-std::string SqliteStorage::LoadOlderStr(const std::string& key) {
-  const std::string value = AskCopy("SELECT value FROM " + TableName() + " WHERE key=?", {key}).value_or("");
+std::string SqliteStorage::LoadBackupStr(const std::string& key) {
+  const std::string value =
+      QueryBackup("SELECT value FROM " + TableName() + " WHERE key=?", {key}).value_or("");
   return shouldEncrypt ? AesUtil::DecryptSafe(value, StorageConfig::ENCRYPT_KEY, "") : value;
 }
 
-std::optional<std::string> SqliteStorage::AskCopy(const std::string& sql,
-                                                  const SqliteMgr::Parameters& parameters) {
-  if (!std::filesystem::exists(CopyPath())) return std::nullopt;
+std::optional<std::string> SqliteStorage::QueryBackup(const std::string& sql,
+                                                      const SqliteMgr::Parameters& parameters) {
+  if (!std::filesystem::exists(BackupPath())) return std::nullopt;
   try {
-    SqliteMgr copy;
-    copy.OpenConnection(CopyPath(), true);
-    return copy.ExecuteScalar(sql, parameters);
+    SqliteMgr backup;
+    backup.OpenConnection(BackupPath(), true);
+    return backup.ExecuteScalar(sql, parameters);
   } catch (const SQLite::Exception& e) {
     LogError("the second copy can't be read: {0}", e.what());
     return std::nullopt;
   }
 }
 
-void SqliteStorage::KeepCopy() {
-  const std::filesystem::path begun = CopyPath() += ".begun";
+void SqliteStorage::MakeBackup() {
+  const std::filesystem::path begun = BackupPath() += ".begun";
   RemoveDatabase(begun);
   try {
     sqliteMgr.CopyTo(begun);
@@ -249,38 +250,38 @@ void SqliteStorage::KeepCopy() {
     RemoveDatabase(begun);  // on a full disk it would take the last room
     throw;
   }
-  std::filesystem::rename(begun, CopyPath());
+  std::filesystem::rename(begun, BackupPath());
 }
 
 void SqliteStorage::KeepUnreadable(const std::string& key) { unreadableKeys.insert({currentTable, key}); }
 
 bool SqliteStorage::Remove(const std::string& key) {
-  return Persistently([&] {
+  return WithRetry([&] {
     CheckReady();
     return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE key IN (?1, ?1 || '.sum')", {key}) > 0;
   });
 }
 
 bool SqliteStorage::RemovePrefix(const std::string& prefix) {
-  return Persistently([&] {
+  return WithRetry([&] {
     CheckReady();
     return sqliteMgr.Execute("DELETE FROM " + TableName() + " WHERE substr(key, 1, length(?1))=?1",
                              {prefix}) > 0;
   });
 }
 
-// The second copy goes first: else the next damage would bring everything back, and on a full disk this makes room.
+// The backup goes first: else the next damage would bring everything back, and on a full disk this makes room.
 bool SqliteStorage::RemoveAll() {
-  RemoveDatabase(CopyPath());
-  return Persistently([&] {
+  RemoveDatabase(BackupPath());
+  return WithRetry([&] {
     CheckReady();
     return sqliteMgr.Execute("DELETE FROM " + TableName()) > 0;
   });
 }
 
-void SqliteStorage::SaveTogether(const std::function<void()>& saves) {
+void SqliteStorage::SaveInTransaction(const std::function<void()>& saves) {
   const Keys unreadableBefore = unreadableKeys;
-  Persistently([&] {
+  WithRetry([&] {
     CheckReady();
     try {
       sqliteMgr.InTransaction([&] { SaveInside(saves); });
@@ -293,16 +294,16 @@ void SqliteStorage::SaveTogether(const std::function<void()>& saves) {
 
 // Remembers the fault, as the code that saves may catch and hide it.
 void SqliteStorage::SaveInside(const std::function<void()>& saves) {
-  isTogether = true;
-  faultTogether = nullptr;
+  isInTransaction = true;
+  transactionFault = nullptr;
   try {
     saves();
   } catch (...) {
-    isTogether = false;
+    isInTransaction = false;
     throw;
   }
-  isTogether = false;
-  if (faultTogether) std::rethrow_exception(std::exchange(faultTogether, nullptr));
+  isInTransaction = false;
+  if (transactionFault) std::rethrow_exception(std::exchange(transactionFault, nullptr));
 }
 
 }  // namespace Quillon

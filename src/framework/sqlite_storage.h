@@ -16,12 +16,12 @@ namespace Quillon {
 // The saved game: one SQLite file with a table of keys and values for each storage id.
 //
 // Each text has a checksum in a row of its own ("user.sum"); one without is from an older version, and counts as
-// whole. Fields that a damaged one has lost come from the second copy, and `onRenewal` tells of it.
+// whole. Fields that a damaged one has lost come from the backup, and `onRecovery` tells of it.
 //
 // What can't be read is never lost. Before anything is written over a text that is no record, or not the one that was
 // saved, the text is copied to a key of its own beside it ("user.unreadable.57"); a key whose text could not be asked
-// for is not written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it still
-// gives, and with those of a second copy where it gives none.
+// for is not written at all. A damaged file is kept under a spare name, and a new one begins with the rows that it
+// still gives, and with those of a backup where it gives none.
 //
 // One game at a time owns the file, so that a second one can't write over its progress.
 class SqliteStorage : public IStorage {
@@ -33,8 +33,8 @@ class SqliteStorage : public IStorage {
   bool Remove(const std::string& key) override;
   bool RemovePrefix(const std::string& prefix) override;
   bool RemoveAll() override;
-  void SaveTogether(const std::function<void()>& saves) override;
-  void KeepCopy() override;
+  void SaveInTransaction(const std::function<void()>& saves) override;
+  void MakeBackup() override;
 
   static bool IsInUse();  // by another game
 
@@ -42,21 +42,22 @@ class SqliteStorage : public IStorage {
 
  protected:
   void KeepUnreadable(const std::string& key) override;
-  std::string LoadOlderStr(const std::string& key) override;
+  std::string LoadBackupStr(const std::string& key) override;
 
  private:
   using Keys = std::set<std::pair<std::string, std::string>>;  // with the table they belong to
 
   // Does the work. When it fails for a reason that can be mended, mends it and does the work again.
   template <class Work>
-  auto Persistently(Work&& work);
+  auto WithRetry(Work&& work);
   void Open();
-  std::optional<std::string> AskCopy(const std::string& sql, const SqliteMgr::Parameters& parameters = {});
+  std::optional<std::string> QueryBackup(const std::string& sql,
+                                         const SqliteMgr::Parameters& parameters = {});
   std::string Complete(const std::string& key, const std::string& damaged);
-  void Mend(const SQLite::Exception& fault);
-  void Renew();
-  void MakeRenewed(const std::filesystem::path& path);
-  static void TakeRenewed();
+  void Repair(const SQLite::Exception& fault);
+  void Recover();
+  void MakeRecovered(const std::filesystem::path& path);
+  static void InstallRecovered();
   void SaveInside(const std::function<void()>& saves);
   void UseTable(const std::string& storageId);
   void MakeTable(SqliteMgr& file);
@@ -66,8 +67,8 @@ class SqliteStorage : public IStorage {
   FileLock ownership;
   std::string currentTable;
   bool shouldEncrypt = false;
-  bool isTogether = false;           // inside of SaveTogether, which does all of its work again
-  std::exception_ptr faultTogether;  // one of them has failed, so none counts
+  bool isInTransaction = false;         // inside of SaveInTransaction, which does all of its work again
+  std::exception_ptr transactionFault;  // one of them has failed, so none counts
   Keys unreadableKeys;
   Keys unreachableKeys;
 };

@@ -177,16 +177,16 @@ void MainSvr::SaveBeforeDrawing() {
 void MainSvr::SaveChanges() {
   std::vector<AbstractSvr*> changed;
   std::ranges::copy_if(SVR_LIST, std::back_inserter(changed), &AbstractSvr::IsMarkSave);
-  if (!changed.empty()) SaveTogether(changed);
+  if (!changed.empty()) SaveInTransaction(changed);
 }
 
 void MainSvr::SaveAllDataRightNow() {
-  if (SaveTogether(SVR_LIST)) LogInfo("Save all data right now.");
+  if (SaveInTransaction(SVR_LIST)) LogInfo("Save all data right now.");
 }
 
 // What could not be saved stays marked.
-bool MainSvr::SaveTogether(const std::vector<AbstractSvr*>& services) {
-  const bool isSaved = LocalStorageMgr::INSTANCE->SaveTogether([&] {
+bool MainSvr::SaveInTransaction(const std::vector<AbstractSvr*>& services) {
+  const bool isSaved = LocalStorageMgr::INSTANCE->SaveInTransaction([&] {
     for (AbstractSvr* svr : services) svr->SaveIgnoreSaveMark();
   });
   if (!isSaved) std::ranges::for_each(services, &AbstractSvr::MarkSave);

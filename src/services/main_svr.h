@@ -33,7 +33,7 @@ class MainSvr {
   void SelfInit();
   void SetGameRules();
   void SaveChanges();
-  static bool SaveTogether(const std::vector<AbstractSvr*>& services);
+  static bool SaveInTransaction(const std::vector<AbstractSvr*>& services);
 
   std::vector<AbstractSvr*> SVR_LIST;
   int curSaveSvrIndex = -1;

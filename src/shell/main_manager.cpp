@@ -144,8 +144,8 @@ void MainManager::FinalInit() {
   LoadSkeletonData();
   ReportInitFinish();
   hasInit = true;
-  LocalStorageMgr::INSTANCE->KeepCopy();
-  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, [] { LocalStorageMgr::INSTANCE->KeepCopy(); });
+  LocalStorageMgr::INSTANCE->MakeBackup();
+  TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, [] { LocalStorageMgr::INSTANCE->MakeBackup(); });
   GetObject().Add<StorageWatch>();
   GoToScene(sceneToGoAfterInit);
 }

@@ -65,7 +65,7 @@ TEST_F(SavedGame, NothingIsWrittenAfterAWipe) {
   mgr->Save("user", Wallet{5});
   mgr->StopSave();
   EXPECT_FALSE(mgr->Save("user", Wallet{6}));
-  EXPECT_FALSE(mgr->SaveTogether([&] { EXPECT_FALSE(mgr->Save("car", Wallet{6})); }));
+  EXPECT_FALSE(mgr->SaveInTransaction([&] { EXPECT_FALSE(mgr->Save("car", Wallet{6})); }));
   EXPECT_EQ(mgr->Load<Wallet>("user")->coins, 5);
   mgr->RemoveAll();
   Start();
@@ -83,18 +83,20 @@ TEST_F(SavedGame, TellsThatADamagedFileWasReplaced) {
 // Else the copy would be as damaged as the file by the time it is needed.
 TEST_F(SavedGame, OnlyASoundOneBecomesTheSecondCopy) {
   mgr->Save("user", Wallet{5});
-  mgr->KeepCopy();
+  mgr->MakeBackup();
   for (int starts = 0; starts < 3; ++starts) {
     mgr->SaveStr("user", "{");
     Start();
     ASSERT_TRUE(mgr->Load<Wallet>("user"));
     EXPECT_EQ(mgr->Load<Wallet>("user")->coins, 5);
-    mgr->KeepCopy();
+    mgr->MakeBackup();
   }
 }
 
 TEST_F(SavedGame, KnowsSinceWhenNothingIsSaved) {
-  const auto save = [&](int coins) { return mgr->SaveTogether([&] { mgr->Save("user", Wallet{coins}); }); };
+  const auto save = [&](int coins) {
+    return mgr->SaveInTransaction([&] { mgr->Save("user", Wallet{coins}); });
+  };
   wallClock.SetUtc(1000000000000);
   EXPECT_TRUE(save(1));
   EXPECT_FALSE(mgr->GetUnsavedSinceMs());

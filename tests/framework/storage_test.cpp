@@ -115,7 +115,7 @@ TEST_F(Store, KeepsUnreadableTextsAside) {
   LoadState state{};
   EXPECT_FALSE(storage->Load<Wallet>("user", &state));
   EXPECT_EQ(state, LoadState::UNREADABLE);
-  EXPECT_THROW(storage->SaveTogether([&] {
+  EXPECT_THROW(storage->SaveInTransaction([&] {
     storage->Save("user", Wallet{});
     throw std::runtime_error("undone");
   }),
@@ -163,10 +163,10 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
       file.seekp((page - 1) * 4096);
       file << std::string(4096, '\xff');
     }
-    int renewals = 0;
-    storage.emplace().onRenewal = [&] { ++renewals; };
+    int recoveries = 0;
+    storage.emplace().onRecovery = [&] { ++recoveries; };
     storage->Init("visitor", false);
-    EXPECT_EQ(renewals, 1);
+    EXPECT_EQ(recoveries, 1);
     int whole = 0;
     for (int i = 0; i < 200; ++i) {
       const std::string key = "key" + std::to_string(i);
@@ -187,7 +187,7 @@ TEST_F(Store, ADamagedPageCostsOnlyWhatLiesOnIt) {
 struct Accident {
   const char* name;
   std::function<void(const std::filesystem::path&)> happen;
-  bool costsLatest = false;  // what was saved since the second copy was made
+  bool costsLatest = false;  // what was saved since the backup was made
 };
 
 std::function<void(const std::filesystem::path&)> Overwrite(int at, const std::string& bytes) {
@@ -224,14 +224,14 @@ TEST_F(Store, TheSecondCopyGivesBackWhatAnAccidentTakes) {
   for (const Accident& accident : ACCIDENTS) {
     SCOPED_TRACE(accident.name);
     save(1);
-    storage->KeepCopy();
+    storage->MakeBackup();
     save(2);
     storage.reset();
     accident.happen(File());
-    int renewals = 0;
-    storage.emplace().onRenewal = [&] { ++renewals; };
+    int recoveries = 0;
+    storage.emplace().onRecovery = [&] { ++recoveries; };
     storage->Init("visitor", false);
-    EXPECT_EQ(renewals, 1);
+    EXPECT_EQ(recoveries, 1);
     for (int i = 0; i < KEYS; ++i) {
       const auto wallet = storage->Load<Wallet>("key" + std::to_string(i));
       ASSERT_TRUE(wallet) << i;
@@ -243,16 +243,16 @@ TEST_F(Store, TheSecondCopyGivesBackWhatAnAccidentTakes) {
 TEST_F(Store, AnEmptyFileIsToldOfAlsoWithoutACopy) {
   storage.reset();
   std::filesystem::resize_file(File(), 0);
-  int renewals = 0;
-  storage.emplace().onRenewal = [&] { ++renewals; };
+  int recoveries = 0;
+  storage.emplace().onRecovery = [&] { ++recoveries; };
   storage->Init("visitor", false);
-  EXPECT_EQ(renewals, 1);
+  EXPECT_EQ(recoveries, 1);
   EXPECT_TRUE(storage->SaveStr("user", "1"));
 }
 
 TEST_F(Store, AnUnreadableTextGivesWayToTheOneBefore) {
   storage->Save("user", Wallet{5, ""});
-  storage->KeepCopy();
+  storage->MakeBackup();
   storage->SaveStr("user", "{");
   LoadState state{};
   EXPECT_EQ(storage->Load<Wallet>("user", &state)->coins, 5);
@@ -262,11 +262,11 @@ TEST_F(Store, AnUnreadableTextGivesWayToTheOneBefore) {
 // Whatever letter it is: of a field's name, of a value, or of what holds them together.
 TEST_F(Store, AChangedLetterIsNoticedAndCostsOnlyWhatItBelongsTo) {
   storage->Save("user", Wallet{5, "old"});
-  storage->KeepCopy();
+  storage->MakeBackup();
   storage->Save("user", Wallet{6, "new"});
   const std::string text = *storage->LoadStr("user");
   int timesTold = 0;
-  storage->onRenewal = [&] { ++timesTold; };
+  storage->onRecovery = [&] { ++timesTold; };
   const auto loadWith = [&](const std::string& changed) {
     storage->sqliteMgr.Execute("UPDATE visitor SET value=? WHERE key='user'", {changed});
     timesTold = 0;
@@ -295,10 +295,10 @@ TEST_F(Store, ATextThatSaysNothingGivesWayToTheOneBefore) {
   for (const std::string& value : values) {
     SCOPED_TRACE(value.substr(0, 40));
     storage->Save("user", Wallet{5, "old"});
-    storage->KeepCopy();
+    storage->MakeBackup();
     storage->Save("user", Wallet{65, "new"});
     int timesTold = 0;
-    storage->onRenewal = [&] { ++timesTold; };
+    storage->onRecovery = [&] { ++timesTold; };
     storage->sqliteMgr.Execute("UPDATE visitor SET value=" + value + " WHERE key='user'");
     const auto wallet = storage->Load<Wallet>("user");
     ASSERT_TRUE(wallet);
@@ -313,13 +313,13 @@ TEST_F(Store, RecordsOfOlderVersionsHaveNoChecksumAndAreWhole) {
   storage->Save("user", Wallet{5, ""});
   storage->sqliteMgr.Execute("UPDATE visitor SET value='{\"coins\":6}' WHERE key='user'");
   storage->sqliteMgr.Execute("DELETE FROM visitor WHERE key='user.sum'");
-  storage->onRenewal = [] { ADD_FAILURE(); };
+  storage->onRecovery = [] { ADD_FAILURE(); };
   EXPECT_EQ(storage->Load<Wallet>("user")->coins, 6);
 }
 
 TEST_F(Store, WhatWasWipedStaysSo) {
   storage->SaveStr("user", "1");
-  storage->KeepCopy();
+  storage->MakeBackup();
   storage->RemoveAll();
   storage.reset();
   std::filesystem::resize_file(File(), 0);
@@ -341,7 +341,7 @@ TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutAUsefulCopy) {
 
 TEST_F(Store, ACopyWithoutItsFirstPageStillHelps) {
   for (int i = 0; i < 50; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
-  storage->KeepCopy();
+  storage->MakeBackup();
   storage.reset();
   Overwrite(4096, std::string(4096, '\xff'))(File());
   Overwrite(0, std::string(4096, '\0'))(File() += ".copy");
@@ -376,7 +376,7 @@ TEST_F(Store, AFileWithoutItsEndGivesWhatIsLeft) {
   EXPECT_GT(CountKeys(), 50);
 }
 
-TEST_F(Store, ARenewalThatWasCutShortEndsAtTheNextStart) {
+TEST_F(Store, ARecoveryThatWasCutShortEndsAtTheNextStart) {
   storage->SaveStr("user", "1");
   storage.reset();
   std::filesystem::rename(File(), File() += ".renewed");
@@ -426,7 +426,7 @@ TEST_F(Store, AFullDiskHarmsNothingAndItsLastRoomIsUsed) {
               setrlimit(RLIMIT_FSIZE, &full);
               // The log alone would need many times that room.
               for (int coins = 1; coins <= 300; ++coins) {
-                other.SaveTogether([&] { other.Save("user", Wallet{coins, std::string(1000, 'x')}); });
+                other.SaveInTransaction([&] { other.Save("user", Wallet{coins, std::string(1000, 'x')}); });
               }
               try {
                 other.Save("user", Wallet{301, std::string(200000, 'x')});
@@ -477,7 +477,7 @@ TEST_F(Store, FilesServeAsWell) {
   for (int i = first ? first->coins + 1 : 0;; ++i) {
     const Wallet wallet{i, std::string(static_cast<std::size_t>(i % 97) * 100, 'x')};
     storage.Save("single" + std::to_string(i % 10), wallet);
-    storage.SaveTogether([&] {
+    storage.SaveInTransaction([&] {
       storage.Save("left", wallet);
       storage.Save("right", wallet);
     });
@@ -503,7 +503,7 @@ TEST_F(Store, SurvivesBeingKilledAtAnyMoment) {
     close(pipe[1]);
 
     Reopen();
-    storage->onRenewal = [] { ADD_FAILURE() << "it calls its own records damaged"; };
+    storage->onRecovery = [] { ADD_FAILURE() << "it calls its own records damaged"; };
     const auto left = storage->Load<Wallet>("left"), right = storage->Load<Wallet>("right");
     ASSERT_TRUE(left && right);
     EXPECT_EQ(left->coins, right->coins);

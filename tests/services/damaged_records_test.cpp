@@ -127,7 +127,7 @@ TEST_P(DamagedRecords, DoNoHarm) {
   for (const char* key : ALL_RECORDS) saved[key] = *LocalStorageMgr::INSTANCE->LoadStr(key);
   const std::int64_t savedAt = wallClock.UtcMs();
   const auto startWith = [&](const char* damaged, const std::string& text) {
-    LocalStorageMgr::INSTANCE->RemoveAll();  // the second copy, too
+    LocalStorageMgr::INSTANCE->RemoveAll();  // the backup, too
     for (const auto& [key, record] : saved)
       LocalStorageMgr::INSTANCE->SaveStr(key, key == damaged ? text : record);
     game.Kill();

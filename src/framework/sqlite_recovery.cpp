@@ -1,4 +1,4 @@
-#include "framework/sqlite_rescue.h"
+#include "framework/sqlite_recovery.h"
 
 #include <SQLiteCpp/Exception.h>
 
@@ -91,21 +91,21 @@ class ReadCopy {
 }  // namespace
 
 // All rows are found through the first page, which lists the tables, and the second one, the root of the first
-// table. Where these pages are lost, others may serve: those of the copy, or the new file's first page. The newest rows
-// come first.
-void RescueRows(const std::filesystem::path& damaged, const std::filesystem::path& copy, SqliteMgr& to,
-                const std::string& table) {
+// table. Where these pages are lost, others may serve: those of the backup, or the new file's first page. The newest
+// rows come first.
+void RecoverRows(const std::filesystem::path& damaged, const std::filesystem::path& backup, SqliteMgr& to,
+                 const std::string& table) {
   struct Attempt {
     std::filesystem::path file, firstPagesFrom;
     int pageCount = 0;
   };
-  const std::filesystem::path& renewed = to.GetPath();
+  const std::filesystem::path& recovered = to.GetPath();
   for (const Attempt& attempt : {Attempt{damaged, damaged, 0},
-                                 {damaged, copy, 1},
-                                 {damaged, renewed, 1},
-                                 {damaged, copy, 2},
-                                 {copy, copy, 0},
-                                 {copy, renewed, 1}}) {
+                                 {damaged, backup, 1},
+                                 {damaged, recovered, 1},
+                                 {damaged, backup, 2},
+                                 {backup, backup, 0},
+                                 {backup, recovered, 1}}) {
     if (!std::filesystem::exists(attempt.file) || !std::filesystem::exists(attempt.firstPagesFrom)) continue;
     const ReadCopy read(attempt.file);
     read.Make();
