@@ -60,12 +60,12 @@ double LongestWait(const SimulatedPlayer& player, double start, double minutes) 
 }
 
 // What the first minutes bring, and when he has enough of them.
-void PrintFirstSitting(std::uint32_t luck) {
+void PrintFirstSession(std::uint32_t luck) {
   HeadlessGame game;
   dice.Seed(luck);
   LivePlayer player(game);
-  player.Sit();
-  fmt::print("The first sitting lasts {}, the second showroom opens after {}:", Clock(player.playedSecond),
+  player.PlaySession();
+  fmt::print("The first session lasts {}, the second showroom opens after {}:", Clock(player.playedSecond),
              player.openings.size() > 1 ? Clock(player.openings[1].playedSecond) : "it");
   int minute = -1;
   for (const auto& purchase : player.purchases) {
@@ -83,18 +83,18 @@ constexpr const char* DAYS_HEADER =
     "  coins a minute  bought";
 
 void PrintNextDay(int day, SimulatedPlayer& player) {
-  const std::size_t boughtBefore = player.purchases.size(), sittingsBefore = player.sittings.size();
+  const std::size_t boughtBefore = player.purchases.size(), sessionsBefore = player.sessions.size();
   player.LiveDay();
   const auto purchases = std::span(player.purchases).subspan(boughtBefore);
-  std::string sittings;
+  std::string sessions;
   double next = 0;
-  for (const auto& sitting : std::span(player.sittings).subspan(sittingsBefore)) {
-    sittings += fmt::format("{:>4.0f}", sitting.seconds / 60);
-    next = std::max(next, sitting.nextPurchase);
+  for (const auto& session : std::span(player.sessions).subspan(sessionsBefore)) {
+    sessions += fmt::format("{:>4.0f}", session.seconds / 60);
+    next = std::max(next, session.nextPurchase);
   }
   const auto& morning = player.mornings.back();
   fmt::print("{:>3}  {:>8}  {:>5}  {}  {:>8.1f} min  {:>10.0f} s  {:>11}  {:>14.0f} min  {:>14} {}\n", day,
-             player.openings.size(), UserSvr::INSTANCE->GetLevel(), sittings, LongestWait(purchases) / 60,
+             player.openings.size(), UserSvr::INSTANCE->GetLevel(), sessions, LongestWait(purchases) / 60,
              morning.longestWait, morning.mattering, next / 60,
              UserSvr::INSTANCE->GetHighestSceneEarningPerMin().GetShowString(), Count(purchases));
 }
@@ -227,7 +227,7 @@ DateTime DaysAgo(int days, int hour) {
   return {.year = date.year, .month = date.month, .day = date.day, .hour = hour};
 }
 
-// The latest sitting is yesterday evening, so that the player of a saved game comes back after a night.
+// The latest session is yesterday evening, so that the player of a saved game comes back after a night.
 void SaveNewPlayer(const std::filesystem::path& folder, std::uint32_t luck) {
   constexpr int FIRST_SECONDS = 300;
   HeadlessGame game(DaysAgo(1, 20));
@@ -312,7 +312,7 @@ int main(int count, char** arguments) {
     PrintWorth();
   } else if (folder.empty()) {
     const auto life = [=](Habit habit) { return [=] { PrintLife(days, luck, habit); }; };
-    PrintTogether({[=] { PrintFirstSitting(luck); }, life(Habit::NONE), life(Habit::WATCHES_ADVERTISEMENTS),
+    PrintTogether({[=] { PrintFirstSession(luck); }, life(Habit::NONE), life(Habit::WATCHES_ADVERTISEMENTS),
                    life(Habit::SAVES), life(Habit::STAYS_ON_NEWEST_FLOOR)});
   } else if (onlyDay == 0) {
     SaveNewPlayer(folder, luck);

@@ -50,7 +50,7 @@ void CarUpgradeShowingText::PlaceWords(const std::string& text) {
   constexpr float RIM = 0.15f;
   const TextStyle style{.fontSize = displayText->fontSize, .isBold = true, .outline = displayText->outline};
   const float half = MeasureText(text, style).x / PIXELS_PER_UNIT / 2 + RIM;
-  displayText->GetObject().SetPosition(PlaceInPicture(GetObject().Position(), half, half));
+  displayText->GetObject().SetPosition(ClampToView(GetObject().Position(), half, half));
 }
 
 void CarUpgradeShowingText::Appear(const std::string& text, Color outlineColor, std::function<void()> end) {

@@ -20,7 +20,7 @@ void PooledEffect::FreeLater(float seconds, std::function<void()> complete) {
   });
 }
 
-Vec2 PooledEffect::PlaceInPicture(Vec2 place, float left, float right) const {
+Vec2 PooledEffect::ClampToView(Vec2 place, float left, float right) const {
   const Camera* camera = Camera::Of(GetObject());
   const Box view = camera ? camera->GetView() : Box();
   if (!view.Contains(place)) return place;

@@ -18,7 +18,7 @@ class PooledEffect : public Component {
   void FreeLater(float seconds, std::function<void()> complete = {});
   // The nearest place at which something is seen whole that reaches so far to its left and right. What lies outside the
   // picture stays there.
-  Vec2 PlaceInPicture(Vec2 place, float left, float right) const;
+  Vec2 ClampToView(Vec2 place, float left, float right) const;
 };
 
 }  // namespace Tamber

@@ -29,7 +29,7 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   if (isGain) {
     AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_PRAISE, AudioMgr::DEFAULT_VOLUME);
   } else {
-    AudioMgr::instance->PlayFirstOf(AudioEffectEnum::BAD, SILENCE);
+    AudioMgr::instance->PlayDebounced(AudioEffectEnum::BAD, SILENCE);
   }
   WorldText& text = isGain ? *itemNumPositiveText : *itemNumNegativeText;
   text.text = (isGain ? "+" : "") + std::to_string(number);
@@ -40,10 +40,10 @@ void ReputationFlyEffect::Play(int number, Vec2 formPos, Vec2 targetPos, Sorting
   const float heart = itemImg->GetObject().LocalPosition().x;
   const TextStyle style{.fontSize = text.fontSize, .isBold = text.isBold, .outline = text.outline};
   const float left = HALF_HEART - heart, right = MeasureText(text.text, style).x / PIXELS_PER_UNIT;
-  GetObject().SetPosition(PlaceInPicture(formPos, left, right));
+  GetObject().SetPosition(ClampToView(formPos, left, right));
   tween::Fade(group, 1, FADE_SECONDS);
   targetPos.x -= heart;  // which lands there, and not the number beside it
-  targetPos = PlaceInPicture(targetPos, left, right);
+  targetPos = ClampToView(targetPos, left, right);
   tween::Jump(&GetObject(), targetPos, JUMP_HEIGHT, 1, JUMP_SECONDS)->SetDelay(JUMP_AT)->OnComplete(end);
 }
 

@@ -14,7 +14,7 @@ template class engine::Instance<Tamber::AdControlSvr>;
 namespace Tamber {
 
 void AdControlSvr::AfterLoad() {
-  for (auto& [name, count] : data.rewardAdCount) HoldInRange("advertisement count", count, 0, 1000000);
+  for (auto& [name, count] : data.rewardAdCount) ClampToRange("advertisement count", count, 0, 1000000);
 }
 
 void AdControlSvr::ResetDailyData() {

@@ -36,9 +36,9 @@ void ReduceOne(int& count, const char* name) {
 void AdPeopleSvr::AfterLoad() {
   const int highest = static_cast<int>(Rules::UPGRADE_REWARD_COIN_PROFIT_LIST.size()) - 1;
   for (int* count : {&data.todayComeGuestCount, &data.todayLeaveGuestCount, &data.getRewardCount}) {
-    HoldInRange("merchant count", *count, 0);
+    ClampToRange("merchant count", *count, 0);
   }
-  HoldInRange("merchant level", data.rewardCoinLevel, 0, highest);
+  ClampToRange("merchant level", data.rewardCoinLevel, 0, highest);
 }
 
 void AdPeopleSvr::PostInit() {

@@ -15,8 +15,8 @@ template class engine::Instance<Tamber::AdPlatformSvr>;
 namespace Tamber {
 
 void AdPlatformSvr::AfterLoad() {
-  HoldInRange("advertisements of today", data.adCount, 0);
-  HoldInRange("advertisements", data.adTotalCount, 0);
+  ClampToRange("advertisements of today", data.adCount, 0);
+  ClampToRange("advertisements", data.adTotalCount, 0);
   curLoginId = NativeStorageMgr::GenerateGuid();
 }
 

@@ -11,7 +11,7 @@ namespace Tamber {
 void AdSvr::AfterLoad() {
   for (int* count : {&data.totalClickCount, &data.totalShowCount, &data.totalPlaySuccessCount,
                      &data.todayClickCount, &data.todayShowCount, &data.todayPlaySuccessCount}) {
-    HoldInRange("advertisement count", *count, 0);
+    ClampToRange("advertisement count", *count, 0);
   }
 }
 

@@ -67,13 +67,13 @@ std::vector<ItemConfig> DrawDemands(AfterSellCarLaneTypeEnum laneType) {
   return demands;
 }
 
-std::int64_t HoldPause(std::int64_t ms) {
+std::int64_t ClampPause(std::int64_t ms) {
   return std::clamp<std::int64_t>(ms, 0, Table().GetGuestRefreshIntervalTimeConfig().maxRandTimeMs);
 }
 
 // From the end of his work to the arrival of the next guest.
 std::int64_t PauseAfter(const GuestData& guest, const LaneData& lane) {
-  return HoldPause(lane.nextGuestRefreshTimestampMs - guest.endWaitTimestampMs);
+  return ClampPause(lane.nextGuestRefreshTimestampMs - guest.endWaitTimestampMs);
 }
 
 // A guest whom nobody could serve would hold his lane for ever.
@@ -92,16 +92,16 @@ bool CanBeServed(const AfterSellSvr::GuestPtr& guest) {
 // ---- The record ----
 
 void AfterSellSvr::AfterLoad() {
-  EraseRepeated("after-sales lane", data.laneDataList, LaneId);
-  EraseRepeated("after-sales guest", data.guestDataList, LaneOfGuest);
+  EraseDuplicates("after-sales lane", data.laneDataList, LaneId);
+  EraseDuplicates("after-sales guest", data.guestDataList, LaneOfGuest);
   for (const LanePtr& lane : data.laneDataList) {
-    HoldInRange("after-sales lane level", lane->level, 0, 1);
-    HoldInRange("after-sales orders of today", lane->todayFinishGuestNum, 0);
+    ClampToRange("after-sales lane level", lane->level, 0, 1);
+    ClampToRange("after-sales orders of today", lane->todayFinishGuestNum, 0);
   }
   for (const GuestPtr& guest : data.guestDataList) {
-    EraseRepeated("after-sales demand", guest->demandList, &ItemConfig::id);
-    EraseRepeated("after-sales prop", guest->collectPropList, &ItemConfig::id);
-    HoldInRange("after-sales multiple", guest->coinProfitMultiple, 0, 100);
+    EraseDuplicates("after-sales demand", guest->demandList, &ItemConfig::id);
+    EraseDuplicates("after-sales prop", guest->collectPropList, &ItemConfig::id);
+    ClampToRange("after-sales multiple", guest->coinProfitMultiple, 0, 100);
   }
   const auto lost =
       std::erase_if(data.guestDataList, [](const GuestPtr& guest) { return !CanBeServed(guest); });
@@ -128,7 +128,7 @@ void AfterSellSvr::RestoreTimers() {
     const bool isBusy = guest && guest->state != State::FINISH_ORDER;
     lane->refreshGuestCountDownTimeMs =
         isBusy ? PauseAfter(*guest, *lane)
-               : HoldPause(DateUtil::GetPassedMillisecond(now, lane->nextGuestRefreshTimestampMs));
+               : ClampPause(DateUtil::GetPassedMillisecond(now, lane->nextGuestRefreshTimestampMs));
   }
   for (const GuestPtr& guest : data.guestDataList) {
     if (guest->state != State::WAIT_FINISH_ORDER) continue;

@@ -16,7 +16,7 @@ void AttributeSvr<Record, AttributeId>::CreateData() {
 template <class Record, class AttributeId>
 void AttributeSvr<Record, AttributeId>::AfterLoad() {
   for (const AttributePtr& attribute : this->data.attributeDataList) {
-    HoldInRange("level", attribute->level, DEFAULT_LEVEL);
+    ClampToRange("level", attribute->level, DEFAULT_LEVEL);
   }
 }
 

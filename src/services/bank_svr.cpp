@@ -15,7 +15,7 @@ namespace Tamber {
 void BankSvr::AfterLoad() {
   for (int* count :
        {&data.resWatchAdCount, &data.todayBuySceneProfitEarningCount, &data.todayBuyModelCount}) {
-    HoldInRange("bank count", *count, 0);
+    ClampToRange("bank count", *count, 0);
   }
 }
 

@@ -51,9 +51,9 @@ void CarModelSvr::CreateData() {
 
 void CarModelSvr::AfterLoad() {
   for (const ModelPtr& model : data.carModelDataList) {
-    HoldInRange("star of a car model", model->star, model->unlock ? 1 : 0);
-    HoldInRange("level of a car model", model->level, model->unlock ? 1 : 0);
-    HoldInRange("copies of a car model", model->number, 0);
+    ClampToRange("star of a car model", model->star, model->unlock ? 1 : 0);
+    ClampToRange("level of a car model", model->level, model->unlock ? 1 : 0);
+    ClampToRange("copies of a car model", model->number, 0);
   }
 }
 

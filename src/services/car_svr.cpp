@@ -49,11 +49,11 @@ void CarSvr::CreateData() {
 
 void CarSvr::AfterLoad() {
   for (auto& [sceneId, cars] : data.dishAttributeDataDict) {
-    for (const CarPtr& car : cars) HoldInRange("car level", car->level, car->unlock ? 1 : 0);
+    for (const CarPtr& car : cars) ClampToRange("car level", car->level, car->unlock ? 1 : 0);
   }
   for (const RocketPtr& rocket : data.rocketDataList) {
-    HoldInRange("rocket level", rocket->level, rocket->unlock ? 1 : 0);
-    HoldInRange("number of launches", rocket->alreadyLaunchNum, 0);
+    ClampToRange("rocket level", rocket->level, rocket->unlock ? 1 : 0);
+    ClampToRange("number of launches", rocket->alreadyLaunchNum, 0);
   }
   DoubleOldLevels();
 }

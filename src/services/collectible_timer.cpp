@@ -7,9 +7,9 @@
 namespace Tamber {
 
 void CollectibleTimer::Repair(Vec2Int longest) {
-  HoldInRange("shortest pause", range.x, 0, longest.x);
-  HoldInRange("longest pause", range.y, range.x, longest.y);
-  HoldInRange("rest of a pause", restMs, 0, longest.y);
+  ClampToRange("shortest pause", range.x, 0, longest.x);
+  ClampToRange("longest pause", range.y, range.x, longest.y);
+  ClampToRange("rest of a pause", restMs, 0, longest.y);
 }
 
 int CollectibleTimer::CountDown(int ms) {

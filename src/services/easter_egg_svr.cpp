@@ -33,12 +33,12 @@ int GetRocketLevel(int rocketId) {
 void EasterEggSvr::CreateData() { data.lastRefreshTimestampMs = DateUtil::GetCurMillisecond(); }
 
 void EasterEggSvr::AfterLoad() {
-  HoldInRange("hammer number", data.normalHammerNumber, 0);
+  ClampToRange("hammer number", data.normalHammerNumber, 0);
   for (const auto& egg : data.easterEggDataList) {
     for (const auto& clue : egg->clueDataList) {
       const Clue* config = Table().GetEasterEggClueConfig(egg->id, clue->id);
       if (config)
-        HoldInRange("progress of a clue", clue->currentProgress, 0, std::max(config->requireValue - 1, 0));
+        ClampToRange("progress of a clue", clue->currentProgress, 0, std::max(config->requireValue - 1, 0));
     }
   }
 }

@@ -33,10 +33,10 @@ void ExploreSvr::CreateData() { data.nowCanExploreCount = Rules::MAX_CAN_EXPLORE
 
 void ExploreSvr::AfterLoad() {
   const int highest = static_cast<int>(Rules::UPGRADE_REWARD_COIN_PROFIT_LIST.size()) - 1;
-  HoldInRange("explore chances", data.nowCanExploreCount, 0, Rules::MAX_CAN_EXPLORE_COUNT);
-  HoldInRange("explore advertisements", data.canAdExploreCount, 0, Rules::PER_DAY_AD_EXPLORE_COUNT);
-  HoldInRange("explore level", data.rewardCoinLevel, 0, highest);
-  for (int* count : {&data.totalExploreNum, &data.todayExploreNum}) HoldInRange("explore count", *count, 0);
+  ClampToRange("explore chances", data.nowCanExploreCount, 0, Rules::MAX_CAN_EXPLORE_COUNT);
+  ClampToRange("explore advertisements", data.canAdExploreCount, 0, Rules::PER_DAY_AD_EXPLORE_COUNT);
+  ClampToRange("explore level", data.rewardCoinLevel, 0, highest);
+  for (int* count : {&data.totalExploreNum, &data.todayExploreNum}) ClampToRange("explore count", *count, 0);
 }
 
 void ExploreSvr::PostInit() {

@@ -28,9 +28,9 @@ std::int64_t CountRestMs(const GlobalBuffData& buff) {
 void GlobalBuffSvr::AfterLoad() {
   constexpr std::int64_t LONGEST_MS = std::int64_t{30} * 24 * 60 * 60 * 1000;  // more than anybody collects
   for (const auto& buff : data.buffDataList) {
-    HoldInRange("start of a boost", buff->startEnableTimeMs, 0);
-    HoldInRange("length of a boost", buff->validTimeMs, 0, LONGEST_MS);
-    HoldInRange("rest of a boost", buff->restValidTimeMs, 0, LONGEST_MS);
+    ClampToRange("start of a boost", buff->startEnableTimeMs, 0);
+    ClampToRange("length of a boost", buff->validTimeMs, 0, LONGEST_MS);
+    ClampToRange("rest of a boost", buff->restValidTimeMs, 0, LONGEST_MS);
     buff->restValidTimeMs = CountRestMs(*buff);
   }
   CheckToday();

@@ -23,10 +23,10 @@ void GuestSvr::AfterLoad() {
   AttributeSvr::AfterLoad();
   for (int* count : {&data.countDownKingTotalServeNum, &data.countDownKingTodayServeNum,
                      &data.buyKingTotalServeNum, &data.buyKingTodayServeNum}) {
-    HoldInRange("king count", *count, 0);
+    ClampToRange("king count", *count, 0);
   }
-  HoldInRange("king pledge", data.kingPledge, 0, BigStomachKingModuleConfig::BUY_COST_DIAMOND);
-  HoldAmount("king debt", data.kingDebt);
+  ClampToRange("king pledge", data.kingPledge, 0, BigStomachKingModuleConfig::BUY_COST_DIAMOND);
+  ClampAmount("king debt", data.kingDebt);
   // A record without a day is older than these counts.
   if (data.todayFirstMillisecond == 0) data.countDownKingTotalServeNum = data.buyKingTotalServeNum = 0;
   CheckToday();

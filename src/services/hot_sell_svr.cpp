@@ -28,10 +28,10 @@ void HotSellSvr::CreateData() {
 }
 
 void HotSellSvr::AfterLoad() {
-  HoldInRange("hotSellDurationTimeLevel", data.hotSellDurationTimeLevel, 0,
-              HotSellModuleConfig::GetMaxUpgradeDurationTimeLevel());
-  HoldInRange("needStar", data.needStar, 1, HotSellModuleConfig::NORMAL_NEED_STAR_COUNT);
-  HoldInRange("curStar", data.curStar, 0);
+  ClampToRange("hotSellDurationTimeLevel", data.hotSellDurationTimeLevel, 0,
+               HotSellModuleConfig::GetMaxUpgradeDurationTimeLevel());
+  ClampToRange("needStar", data.needStar, 1, HotSellModuleConfig::NORMAL_NEED_STAR_COUNT);
+  ClampToRange("curStar", data.curStar, 0);
   StarTimer(data).Repair(HotSellModuleConfig::STAR_DEFAULT_INTERVAL_LIST.back());
   CheckToday();
 }
@@ -51,7 +51,7 @@ void HotSellSvr::CheckToday() {
 bool HotSellSvr::IncreaseProgress(int cnt) {
   data.lastGetStarTimestamp = DateUtil::GetCurMillisecond();
   int star = data.curStar;
-  AddInRange(star, cnt);
+  AddSaturating(star, cnt);
   SetStar(star);
   return true;
 }

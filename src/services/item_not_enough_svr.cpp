@@ -13,8 +13,8 @@ template class engine::Instance<Tamber::ItemNotEnoughSvr>;
 namespace Tamber {
 
 void ItemNotEnoughSvr::AfterLoad() {
-  HoldInRange("coin gifts", data.totalReceiveCoinNum, 0);
-  HoldInRange("coin gifts of today", data.todayReceiveCoinNum, 0);
+  ClampToRange("coin gifts", data.totalReceiveCoinNum, 0);
+  ClampToRange("coin gifts of today", data.todayReceiveCoinNum, 0);
   CheckNewDay();
 }
 

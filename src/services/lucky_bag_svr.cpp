@@ -20,7 +20,7 @@ const LuckyBagConfigAccessor& Table() { return *LuckyBagConfigAccessor::INSTANCE
 
 }  // namespace
 
-void LuckyBagSvr::AfterLoad() { HoldInRange("lucky bag number", data.alreadyReceivedNumber, 0); }
+void LuckyBagSvr::AfterLoad() { ClampToRange("lucky bag number", data.alreadyReceivedNumber, 0); }
 
 void LuckyBagSvr::PostInit() {
   DailyRecordSvr::PostInit();

@@ -20,11 +20,11 @@ constexpr int MAX_LEVEL =
 }  // namespace
 
 void OfflineEarningSvr::AfterLoad() {
-  HoldInRange("level of offline time", data.offlineMaxEffectTimeLevel, 0, MAX_LEVEL);
-  HoldInRange("number of clocks set back", data.updateTimeCheatNum, 0);
-  HoldInRange("time away", data.untaken.totalOfflineTimeMs, 0);
-  HoldInRange("time away that counts", data.untaken.effectOfflineTimeMs, 0);
-  HoldAmount("earnings while away", data.untaken.offlineEarning);
+  ClampToRange("level of offline time", data.offlineMaxEffectTimeLevel, 0, MAX_LEVEL);
+  ClampToRange("number of clocks set back", data.updateTimeCheatNum, 0);
+  ClampToRange("time away", data.untaken.totalOfflineTimeMs, 0);
+  ClampToRange("time away that counts", data.untaken.effectOfflineTimeMs, 0);
+  ClampAmount("earnings while away", data.untaken.offlineEarning);
 }
 
 bool OfflineEarningSvr::CheckOfflineMaxEffectTimeReachMaxLevel() const {

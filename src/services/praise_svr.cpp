@@ -33,12 +33,12 @@ void PraiseSvr::CreateData() {
 }
 
 void PraiseSvr::AfterLoad() {
-  HoldInRange("needPraise", data.needPraise, 1,
-              Table().GetNeedPraiseCountByOpenBoxCount(Table().GetMaxOpenBoxCountDaily()));
-  HoldInRange("curPraise", data.curPraise, 0, data.needPraise);
+  ClampToRange("needPraise", data.needPraise, 1,
+               Table().GetNeedPraiseCountByOpenBoxCount(Table().GetMaxOpenBoxCountDaily()));
+  ClampToRange("curPraise", data.curPraise, 0, data.needPraise);
   PraiseTimer(data).Repair(PraiseModuleConfig::PRAISE_DEFAULT_INTERVAL);
-  HoldInRange("todayOpenBoxCnt", data.todayOpenBoxCnt, 0);
-  HoldInRange("hadNotGetFeatureDishCnt", data.hadNotGetFeatureDishCnt, 0);
+  ClampToRange("todayOpenBoxCnt", data.todayOpenBoxCnt, 0);
+  ClampToRange("hadNotGetFeatureDishCnt", data.hadNotGetFeatureDishCnt, 0);
   CheckToday();
 }
 
@@ -59,7 +59,7 @@ bool PraiseSvr::IncreaseProgress(int cnt) {
   if (CheckBoxCountMax()) return false;
   data.lastGetPraiseTimeMap = DateUtil::GetCurMillisecond();
   int praise = data.curPraise;
-  AddInRange(praise, cnt, data.needPraise);
+  AddSaturating(praise, cnt, data.needPraise);
   SetPraise(praise);
   return true;
 }

@@ -10,13 +10,13 @@ template class engine::Instance<Tamber::RacingCarPartSvr>;
 namespace Tamber {
 
 void RacingCarPartSvr::AfterLoad() {
-  EraseRepeated("racing car part", data, [](const auto& part) { return static_cast<int>(part->id); });
+  EraseDuplicates("racing car part", data, [](const auto& part) { return static_cast<int>(part->id); });
   for (const RacingCarPartConfig& config : RacingCarConfigAccessor::INSTANCE->GetAllRacingCarPartConfig()) {
     if (FindBy(data, &RacingCarPartData::id, config.id)) continue;
     data.push_back(std::make_shared<RacingCarPartData>(RacingCarPartData{.id = config.id}));
     MarkSave();
   }
-  for (const auto& part : data) HoldInRange("number of racing car parts", part->num, 0, MOST_OF_A_KIND);
+  for (const auto& part : data) ClampToRange("number of racing car parts", part->num, 0, MOST_OF_A_KIND);
 }
 
 RacingCarPartSvr::DataPtr RacingCarPartSvr::GetRacingCarPartDataById(int id) const {
@@ -42,7 +42,7 @@ bool RacingCarPartSvr::AddCarPart(int id, int num) {
   } else if (!part) {
     LogError("can't find data for id:{0}", id);
   } else {
-    AddInRange(part->num, num, MOST_OF_A_KIND);
+    AddSaturating(part->num, num, MOST_OF_A_KIND);
     MarkSave();
     return true;
   }

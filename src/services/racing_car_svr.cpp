@@ -54,7 +54,7 @@ std::int64_t GetLongestRepairMs(const RacingCarConfig& config) {
 }  // namespace
 
 void RacingCarSvr::AfterLoad() {
-  EraseRepeated("racing car", data, &RacingCarData::id);
+  EraseDuplicates("racing car", data, &RacingCarData::id);
   for (const RacingCarConfig& config : Table().GetAllRacingCarConfig()) {
     if (!GetRacingCarDataById(config.id)) {
       data.emplace_back(std::make_shared<RacingCarData>())->id = config.id;
@@ -65,15 +65,15 @@ void RacingCarSvr::AfterLoad() {
     const bool isClosed = car.state == LOCK || car.state == CAN_UNLOCK;
     for (const RacingAttribute& attribute : RACING_ATTRIBUTES) {
       if (isClosed) car.*attribute.value = config.*attribute.start;
-      HoldInRange("racing car attribute", car.*attribute.value, config.*attribute.start,
-                  config.*attribute.limit);
+      ClampToRange("racing car attribute", car.*attribute.value, config.*attribute.start,
+                   config.*attribute.limit);
     }
     if (car.state < LOCK || car.state > REPAIR) {
       LogError("error racing car state:{0}", static_cast<int>(car.state));
       car.state = LOCK;
     }
     car.upgradeReachMax = config.CheckUpgradeReachMax(car);
-    HoldInRange("rest of a repair", car.remainRepairTimeMs, 0, GetLongestRepairMs(config));
+    ClampToRange("rest of a repair", car.remainRepairTimeMs, 0, GetLongestRepairMs(config));
   }
   for (const DataPtr& car : data) {
     if (!Table().GetRacingCarConfigById(car->id)) LogError("can't find config for id:{0}", car->id);

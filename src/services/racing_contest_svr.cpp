@@ -34,9 +34,9 @@ void RacingContestSvr::CreateData() {
 }
 
 void RacingContestSvr::AfterLoad() {
-  EraseRepeated("open race", data.unlockContestIdList, std::identity());
-  EraseRepeated("won race", data.hasWinFirstContestIdList, std::identity());
-  HoldInRange("races left", data.remainContestNum, 0);
+  EraseDuplicates("open race", data.unlockContestIdList, std::identity());
+  EraseDuplicates("won race", data.hasWinFirstContestIdList, std::identity());
+  ClampToRange("races left", data.remainContestNum, 0);
   if (!Table().GetRacingContestConfigById(data.currentRandomContestId)) {
     data.currentRandomContestId = RacingModuleConfig::DEFAULT_INVALID_CONTEST_ID;
   }

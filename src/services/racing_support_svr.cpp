@@ -19,9 +19,9 @@ void RacingSupportSvr::CreateData() {
 }
 
 void RacingSupportSvr::AfterLoad() {
-  HoldInRange("normal supports", data.normalSupportNum, 0);
-  HoldInRange("special supports", data.specialSupportNum, 0,
-              data.normalSupportNum / Rules::SPECIAL_SUPPORT_NUM_TO_NORMAL_SUPPORT_NUM_RATE);
+  ClampToRange("normal supports", data.normalSupportNum, 0);
+  ClampToRange("special supports", data.specialSupportNum, 0,
+               data.normalSupportNum / Rules::SPECIAL_SUPPORT_NUM_TO_NORMAL_SUPPORT_NUM_RATE);
   if (data.specialSupportDefaultSelectId < RacingCarPartIdEnum::HANG_SYSTEM ||
       data.specialSupportDefaultSelectId > RacingCarPartIdEnum::STEEL_PLATE) {
     CreateData();

@@ -25,15 +25,15 @@ int GetHighestLevel() {
 }  // namespace
 
 void RacingTrophySvr::AfterLoad() {
-  EraseRepeated("racing trophy", data, &RacingTrophyData::id);
+  EraseDuplicates("racing trophy", data, &RacingTrophyData::id);
   for (const RacingTrophyConfig& config : Table().GetAllRacingTrophyConfig()) {
     if (GetTrophyData(config.id)) continue;
     data.push_back(std::make_shared<RacingTrophyData>(RacingTrophyData{.id = config.id, .level = 1}));
     MarkSave();
   }
   for (const DataPtr& trophy : data) {
-    HoldInRange("number of trophies", trophy->totalNum, 0, MOST_OF_A_KIND);
-    HoldInRange("level of a trophy", trophy->level, 1, GetHighestLevel());
+    ClampToRange("number of trophies", trophy->totalNum, 0, MOST_OF_A_KIND);
+    ClampToRange("level of a trophy", trophy->level, 1, GetHighestLevel());
   }
 }
 
@@ -84,7 +84,7 @@ int RacingTrophySvr::GetTotalProfitAdditionPercent() const {
 bool RacingTrophySvr::AddTrophy(int id, int num) {
   const DataPtr trophy = GetTrophyData(id);
   if (num <= 0 || !trophy) return false;
-  AddInRange(trophy->totalNum, num, MOST_OF_A_KIND);
+  AddSaturating(trophy->totalNum, num, MOST_OF_A_KIND);
   MarkSave();
   UserSvr::INSTANCE->CheckSaveHighestSceneEarningPerMin();
   RacingContestSvr::INSTANCE->UnlockContests();

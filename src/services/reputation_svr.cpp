@@ -39,7 +39,7 @@ void ReputationSvr::CreateData() {
 void ReputationSvr::AfterLoad() {
   // A value above all stages would count as the lowest stage.
   if (const auto* top = Tables().GetMaxStageReputationValueConfig()) {
-    HoldInRange("reputation", data.reputationValue, 0, top->maxValue);
+    ClampToRange("reputation", data.reputationValue, 0, top->maxValue);
   }
 }
 

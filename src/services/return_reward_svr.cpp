@@ -13,8 +13,8 @@ template class engine::Instance<Tamber::ReturnRewardSvr>;
 namespace Tamber {
 
 void ReturnRewardSvr::AfterLoad() {
-  HoldInRange("number of returns", data.returnNum, 0);
-  HoldInRange("number of return rewards", data.receiveNum, 0);
+  ClampToRange("number of returns", data.returnNum, 0);
+  ClampToRange("number of return rewards", data.receiveNum, 0);
 }
 
 void ReturnRewardSvr::PostInit() {

@@ -40,7 +40,7 @@ class SignInCalendarSvr : public RecordSvr<Record> {
   }
 
  private:
-  void AfterLoad() override { HoldInRange("sign-in day", this->data.alreadyReceivedDay, 0); }
+  void AfterLoad() override { ClampToRange("sign-in day", this->data.alreadyReceivedDay, 0); }
   virtual int GetDayNumber() const = 0;
   virtual ItemConfig GetReward(int dayOffset) const = 0;  // for an offset below that number
 };

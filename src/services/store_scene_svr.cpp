@@ -37,7 +37,7 @@ void StoreSceneSvr::CreateData() {
 }
 
 void StoreSceneSvr::AfterLoad() {
-  EraseRepeated("showroom", data.storeSceneDataList, &StoreSceneData::sceneId);
+  EraseDuplicates("showroom", data.storeSceneDataList, &StoreSceneData::sceneId);
   AddMissingScenes();
   if (const SceneDataPtr first = GetSceneData(FIRST_SCENE)) first->unlock = true;
   data.highestLevelSceneId = FIRST_SCENE;

@@ -126,8 +126,8 @@ bool CheckUpgradeLevelTaskCanFinish(const TaskAchievementData& task) {
 
 // This service listens from the very start, as the day may change before the others are ready.
 void TaskAchievementSvr::AfterLoad() {
-  EraseRepeated("task", data.taskDataList, &TaskAchievementData::id);
-  for (const auto& count : data.achievementValueDataList) HoldInRange("achievement count", count->value, 0);
+  EraseDuplicates("task", data.taskDataList, &TaskAchievementData::id);
+  for (const auto& count : data.achievementValueDataList) ClampToRange("achievement count", count->value, 0);
   TimeFilterEventHolder::ON_DAY_CHANGE.AddListener(this, &TaskAchievementSvr::CheckNeedRefreshNewTask);
 }
 

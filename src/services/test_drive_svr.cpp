@@ -63,8 +63,8 @@ std::vector<int> GetCarsForTheRoad() {
 // ---- Until he comes ----
 
 void TestDriveSvr::AfterLoad() {
-  HoldInRange("test drives of today", data.todayFinishNum, 0);
-  HoldInRange("wait for a test drive", data.nextGuestRefreshNeedTimeMs, 0);
+  ClampToRange("test drives of today", data.todayFinishNum, 0);
+  ClampToRange("wait for a test drive", data.nextGuestRefreshNeedTimeMs, 0);
 }
 
 void TestDriveSvr::PostInit() {

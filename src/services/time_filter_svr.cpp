@@ -30,7 +30,7 @@ void TimeFilterSvr::AfterLoad() {
     *time = now;
   }
   for (std::int64_t* duration : {&data.todayOnlineDuration, &data.totalOnlineDuration}) {
-    HoldInRange("time online", *duration, 0, LIFETIME_MS);
+    ClampToRange("time online", *duration, 0, LIFETIME_MS);
   }
   lastLogoutMs = dateTimeOfOnlineTimeStatics = data.curLogoutTime;
   data.curLoginTime = now;

@@ -56,10 +56,10 @@ void UserSvr::AfterLoad() {
 // A purse with an amount that is no number could never pay again.
 void UserSvr::RepairPurse() {
   for (BigNumber* amount : {&data.coin, &data.exp, &data.totalEarnCoin, &data.highestSceneEarningPerMin}) {
-    HoldAmount("amount in the user record", *amount);
+    ClampAmount("amount in the user record", *amount);
   }
-  HoldInRange("number of diamonds", data.diamond, 0);
-  HoldInRange("player level", data.level, 1);
+  ClampToRange("number of diamonds", data.diamond, 0);
+  ClampToRange("player level", data.level, 1);
 }
 
 std::shared_ptr<const UserData> UserSvr::GetUserDataIfNullLoadFromLocalStorage() const {
@@ -94,7 +94,7 @@ void UserSvr::RaiseOldAmounts() {
 
 bool UserSvr::IncreaseCoin(BigNumber coin, CoinIncreaseReasonEnum /*reason*/, bool increaseTotalEarn) {
   if (coin <= 0 || !std::isfinite(coin.value)) return false;
-  if (increaseTotalEarn) data.totalEarnCoin = HoldFinite(data.totalEarnCoin + coin);
+  if (increaseTotalEarn) data.totalEarnCoin = ClampToFinite(data.totalEarnCoin + coin);
   ChangeCoin(coin);
   return true;
 }
@@ -108,7 +108,7 @@ bool UserSvr::ReduceCoin(BigNumber coin, CoinReduceReasonEnum /*reason*/) {
 
 // A price may be a hair above the coins of a player who pays all that he has. Coins never fall below 0.
 void UserSvr::ChangeCoin(BigNumber change) {
-  data.coin = HoldFinite(data.coin + change);
+  data.coin = ClampToFinite(data.coin + change);
   MarkSave();
   UserEventHolder::ON_COIN_CHANGE.Invoke(change);
   UserEventHolder::ON_COIN_CHANGE_NO_PARAM.Invoke();
@@ -116,7 +116,7 @@ void UserSvr::ChangeCoin(BigNumber change) {
 
 bool UserSvr::IncreaseDiamond(int diamond) {
   if (diamond <= 0) return false;
-  AddInRange(data.diamond, diamond);
+  AddSaturating(data.diamond, diamond);
   MarkSave();
   MainSvr::INSTANCE->SaveBeforeDrawing();
   UserEventHolder::ON_DIAMOND_CHANGE.Invoke(data.diamond);
@@ -139,7 +139,7 @@ bool UserSvr::ReduceCoinOrDiamondByType(ItemTypeEnum type, BigNumber reduceNum, 
 
 void UserSvr::IncreaseExp(BigNumber exp) {
   if (ReachMaxUserLevel() || exp <= 0 || !std::isfinite(exp.value)) return;
-  data.exp = HoldFinite(data.exp + exp);
+  data.exp = ClampToFinite(data.exp + exp);
   MarkSave();
   UserEventHolder::ON_EXP_CHANGE.Invoke(data.exp);
 }

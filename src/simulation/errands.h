@@ -12,7 +12,7 @@ class Errands {
  public:
   explicit Errands(SimulatedPlayer& thePlayer) : player(thePlayer) {}
 
-  void Arrive();  // at the start of a sitting
+  void Arrive();  // at the start of a session
   void Run();     // now and then
 
  private:

@@ -54,12 +54,12 @@ void SimulatedPlayer::LiveDay() {
                           .launches = launches.size(),
                           .end = books["showrooms"].seconds + MORNING});
     }
-    Sit();
+    PlaySession();
   }
   ++day;
 }
 
-void SimulatedPlayer::Sit() {
+void SimulatedPlayer::PlaySession() {
   TutorialSvr::INSTANCE->FinishHardTutorial(HardTutorialTypeEnum::BEGINNER);
   errands.Arrive();
   const double start = lastPurchase = playedSecond;
@@ -67,7 +67,7 @@ void SimulatedPlayer::Sit() {
   do {
     PlaySecond();
   } while (IsMorning() || GetWaitForPurchase() < patience * std::max(takingPart, 1.0));
-  sittings.push_back({.start = start, .seconds = playedSecond - start, .nextPurchase = GetWaitForPurchase()});
+  sessions.push_back({.start = start, .seconds = playedSecond - start, .nextPurchase = GetWaitForPurchase()});
 }
 
 void SimulatedPlayer::StayAway(double seconds) {

@@ -13,14 +13,14 @@
 
 namespace Tamber {
 
-// Plays as a keen and sensible person would: a few sittings a day, in which he takes what was earned meanwhile
+// Plays as a keen and sensible person would: a few sessions a day, in which he takes what was earned meanwhile
 // and the rewards that wait, buys the best that he can pay, opens showrooms and plays the side features. The
 // showrooms earn what they do when nobody looks.
 class SimulatedPlayer {
  public:
   struct Purchase {
     double playedSecond = 0;  // since the very first start
-    double waitedSecond = 0;  // since the purchase before, in the same sitting
+    double waitedSecond = 0;  // since the purchase before, in the same session
     std::string name;
     int sceneId = 0;
     double raise = 0;  // of all earnings, in percent
@@ -30,7 +30,7 @@ class SimulatedPlayer {
     double second = 0;  // of the calendar, since the very first start
     int level = 0;      // the player's
   };
-  struct Sitting {
+  struct Session {
     double start = 0;  // in seconds of play
     double seconds = 0;
     double nextPurchase = 0;  // seconds after its end, as the showrooms earn by themselves
@@ -59,8 +59,8 @@ class SimulatedPlayer {
   bool staysOnNewestFloor = false;     // and buys nothing elsewhere
   double patience = 60;                // seconds until the next purchase that he wants most
 
-  void LiveDay();  // with sittings at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
-  void Sit();      // until the next purchase is too far away
+  void LiveDay();      // with sessions at 8, 12, 16 and 20 o'clock; the first day begins with the game, at 8
+  void PlaySession();  // until the next purchase is too far away
   void PlaySecond();
   virtual void StayAway(double seconds);  // with the game closed
 
@@ -80,7 +80,7 @@ class SimulatedPlayer {
   std::vector<Purchase> purchases;
   std::vector<Opening> openings{{.level = 1}};  // of the showrooms, in their order
   std::vector<double> launches;  // of rockets, in seconds of the calendar since the very first start
-  std::vector<Sitting> sittings;
+  std::vector<Session> sessions;
   std::vector<Morning> mornings;
   std::map<std::string, Yield> books;
   double playedSecond = 0, second = 0;

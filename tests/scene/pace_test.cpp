@@ -43,14 +43,14 @@ void ExpectTapsToDecideRaces() {
   EXPECT_GE(wins(RacingModuleConfig::GOOD_ACCURACY), 0.5);
 }
 
-// How long one sits also depends on luck, so the middle one of several sittings counts.
+// How long one sits also depends on luck, so the middle one of several sessions counts.
 TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
   std::vector<double> lengths;
   for (const std::uint32_t luck : {1, 2, 3, 4, 5}) {
     HeadlessGame game;
     dice.Seed(luck);
     LivePlayer player(game);
-    player.Sit();
+    player.PlaySession();
     ASSERT_GE(player.openings.size(), 2u);
     EXPECT_GE(player.openings[1].playedSecond, 15 * MINUTE);
     EXPECT_LE(player.openings[1].playedSecond, 20 * MINUTE);
@@ -86,7 +86,7 @@ TEST_F(Pace, TheLastShowroomIsDaysAwayAndEachDayBringsSomething) {
     };
     EXPECT_LE(std::ranges::count_if(player.purchases, isLong), 3);
     ExpectFullMornings(player);
-    const auto next = std::ranges::max_element(player.sittings, {}, &LivePlayer::Sitting::nextPurchase);
+    const auto next = std::ranges::max_element(player.sessions, {}, &LivePlayer::Session::nextPurchase);
     EXPECT_LE(next->nextPurchase, HOUR);
     if (watchesAdvertisements) continue;  // he may be so rich that he buys the dearest car first
     for (const auto& purchase : player.purchases) {

@@ -209,7 +209,7 @@ TEST_F(AfterSales, ForgetGuestsWithoutHope) {
   }
 }
 
-// A week with four short sittings a day, in which he serves whoever is there, waits until the work is done, and
+// A week with four short sessions a day, in which he serves whoever is there, waits until the work is done, and
 // leaves. The showrooms stand still as long as he is in the workshop.
 TEST(AfterSalesWeek, BringsMoreThanTheShowroomsMissMeanwhile) {
   constexpr double ARRIVAL = 1, ACCEPTING = 2, HANDING_OVER = 1, COLLECTING = 3;  // seconds
@@ -221,7 +221,7 @@ TEST(AfterSalesWeek, BringsMoreThanTheShowroomsMissMeanwhile) {
     game.Play(seconds);
     missed = missed + StoreSceneEarningSvr::INSTANCE->GetOnlineAllStoreScenePerSecondEarning() * seconds;
   };
-  for (int sitting = 0; sitting < 7 * 4; ++sitting) {
+  for (int session = 0; session < 7 * 4; ++session) {
     game.Play(100);  // with the showrooms
     const BigNumber before = UserSvr::INSTANCE->GetCoin();
     spend(ARRIVAL);

@@ -204,7 +204,7 @@ TEST_F(Effects, OfDepartingVehiclesComeAtChangingDistances) {
 TEST_F(Effects, ThatGoOnAndOnAreHeardOnceAndNotElsewhere) {
   const auto cry = AudioEffectEnum::SCENE_UPGRADE;  // long enough for the whole test
   for (int i = 0; i < 5; ++i) {
-    audio->PlayFirstOf(cry, 1);
+    audio->PlayDebounced(cry, 1);
     Run(0.7);
   }
   EXPECT_EQ(Mix_Playing(-1), 1);

@@ -64,7 +64,7 @@ struct AdEnableBuffModuleConfig {
   // Before the secretary does what the player could do.
   static constexpr float SECRETARY_DELAY_COMFORT_SECOND = 0.5f;
   static constexpr float SECRETARY_DELAY_PICK_HOT_SELL_STAR_SECOND = 0.5f;
-  // Guests who leave in a rage until she is offered, and how often that happens in one sitting.
+  // Guests who leave in a rage until she is offered, and how often that happens in one session.
   static constexpr int SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_FIRST = 2;
   static constexpr int SECRETARY_TRIGGER_BY_ANGRY_LEAVE_GUEST_NUM_NOT_FIRST = 15;
   static constexpr int AUTO_SHOW_SECRETARY_WINDOW_NUM_EACH_LOGIN = 2;

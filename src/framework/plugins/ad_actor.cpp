@@ -36,9 +36,9 @@ void AdActor::Act(float time) {
 // He sets off and stops softly.
 Vec2 AdActor::FindPlace(float time) const {
   if (path.empty()) return {};
-  const auto next = std::ranges::upper_bound(path, time, {}, &Mark::time);
+  const auto next = std::ranges::upper_bound(path, time, {}, &Keyframe::time);
   if (next == path.begin()) return {next->x, next->y};
-  const Mark& last = *std::prev(next);
+  const Keyframe& last = *std::prev(next);
   if (next == path.end()) return {last.x, last.y};
   const float progress = Apply(Ease::IN_OUT_SINE, (time - last.time) / (next->time - last.time));
   return Vec2{last.x, last.y} + Vec2{next->x - last.x, next->y - last.y} * progress;

@@ -13,13 +13,13 @@ namespace Quillon {
 // second.
 class AdActor : public Component {
  public:
-  struct Mark {
+  struct Keyframe {
     float time = 0, x = 0, y = 0;
-    FIELDS(Mark, time, x, y)
+    FIELDS(Keyframe, time, x, y)
   };
 
-  std::vector<Mark> path;  // where he is when; after the last one he begins again
-  Vec2 seen;               // the seconds of that round in which he shows himself; always, if not given
+  std::vector<Keyframe> path;  // where he is when; after the last one he begins again
+  Vec2 seen;                   // the seconds of that round in which he shows himself; always, if not given
   float hop = 0, hops = 1.5f;
   float sway = 0, sways = 0.5f;  // degrees to either side
   float spin = 0;                // degrees

@@ -68,7 +68,7 @@ void AudioMgr::BgmFadeOut(float duration) {
 }
 
 // A fanfare has a key of its own, and so has the next one, which may come while the music returns.
-void AudioMgr::StepBackFor(const AudioClip& fanfare) {
+void AudioMgr::DuckBgmFor(const AudioClip& fanfare) {
   constexpr float SOFT = 0.3f, BACK_SECONDS = 0.15f, RETURN_SECONDS = 1.2f;
   if (isBgmLeaving) return;
   if (bgmFade) bgmFade->Kill();
@@ -202,7 +202,7 @@ void AudioMgr::PlayEffect(AudioEffectEnum audioEffectEnum, float volume) {
   Heard& heard = latest[audioEffectEnum];
   heard = {gameTime.realNow, volume, heard.times + 1};
   effectPlayer->PlayOnce(*clip, volume);
-  if (std::ranges::find(FANFARES, audioEffectEnum) != std::end(FANFARES)) StepBackFor(*clip);
+  if (std::ranges::find(FANFARES, audioEffectEnum) != std::end(FANFARES)) DuckBgmFor(*clip);
 }
 
 void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {
@@ -215,7 +215,7 @@ void AudioMgr::PlayEverydayEffect(AudioEffectEnum audioEffectEnum) {
   if (!isTooSoon) PlayEffect(audioEffectEnum, VOLUME);
 }
 
-void AudioMgr::PlayFirstOf(AudioEffectEnum audioEffectEnum, double silence) {
+void AudioMgr::PlayDebounced(AudioEffectEnum audioEffectEnum, double silence) {
   const double now = gameTime.realNow;
   const auto [last, isFirst] = latestAsked.try_emplace(audioEffectEnum, now);
   if (isFirst || now > std::exchange(last->second, now) + silence) PlayEverydayEffect(audioEffectEnum);

@@ -50,7 +50,7 @@ class AudioMgr : public Component {
   // while.
   void PlayEverydayEffect(AudioEffectEnum audioEffectEnum);
   // For what goes on and on, like somebody's crying: only the first is heard, until it has rested for that long.
-  void PlayFirstOf(AudioEffectEnum audioEffectEnum, double silence);
+  void PlayDebounced(AudioEffectEnum audioEffectEnum, double silence);
   // Ends when the player leaves the showrooms, or the garage.
   RoutineHandle PlayRepeatEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration,
                                  float volume);
@@ -68,7 +68,7 @@ class AudioMgr : public Component {
  private:
   Routine DelayPlayEffect(AudioEffectEnum audioEffectEnum, int repeatCnt, float duration, float volume);
   void KeepPlaceOfBgm();
-  void StepBackFor(const AudioClip& fanfare);
+  void DuckBgmFor(const AudioClip& fanfare);
   void PlayOtherBgm(AudioEffectEnum bgm);
   void ReturnToSceneBgm();
   void SetVolumeOfExtractBgm();

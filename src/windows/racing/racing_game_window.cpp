@@ -9,7 +9,7 @@
 #include "engine/ui/rect.h"
 #include "engine/ui/ui_tweens.h"
 #include "framework/num_util.h"
-#include "kit/roll.h"
+#include "kit/scroll_background.h"
 #include "services/racing_contest_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/object_mgr.h"
@@ -269,8 +269,8 @@ void RacingGameWindow::CoverScreen() {
 void RacingGameWindow::BgMove(float seconds) {
   constexpr float SKYLINE_SPEED = 0.2f;
   const float way = pace * seconds * PIXELS_PER_UNIT;
-  Roll(bg1->GetObject(), bg2->GetObject(), way * bgMoveSpeed);
-  Roll(bg1City->GetObject(), bg2City->GetObject(), way * bgCityMoveSpeed);
+  ScrollBackground(bg1->GetObject(), bg2->GetObject(), way * bgMoveSpeed);
+  ScrollBackground(bg1City->GetObject(), bg2City->GetObject(), way * bgCityMoveSpeed);
   MoveLeft(skyline->GetObject(), way * SKYLINE_SPEED);
   MoveLeft(*startLine, way * bgMoveSpeed);
   MoveLeft(*endLine, way * bgMoveSpeed);

@@ -10,7 +10,7 @@
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "framework/skeleton_anim_util.h"
-#include "kit/roll.h"
+#include "kit/scroll_background.h"
 #include "services/test_drive_svr.h"
 #include "shell/audio/audio_mgr.h"
 #include "shell/texture_mgr.h"
@@ -175,8 +175,8 @@ void TestDriveWindow::OnFrame() {
 }
 
 void TestDriveWindow::BgMove(float seconds) {
-  Roll(bg1Road->GetObject(), bg2Road->GetObject(), bgMoveSpeed * PIXELS_PER_UNIT * seconds);
-  Roll(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * PIXELS_PER_UNIT * seconds);
+  ScrollBackground(bg1Road->GetObject(), bg2Road->GetObject(), bgMoveSpeed * PIXELS_PER_UNIT * seconds);
+  ScrollBackground(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * PIXELS_PER_UNIT * seconds);
 }
 
 }  // namespace Tamber

@@ -1,8 +1,8 @@
-#include "kit/roll.h"
+#include "kit/scroll_background.h"
 
 namespace Tamber {
 
-void Roll(Object& first, Object& second, float distance) {
+void ScrollBackground(Object& first, Object& second, float distance) {
   constexpr float WIDTH = 750;
   for (Object* picture : {&first, &second}) {
     picture->SetLocalPosition(picture->LocalPosition() - Vec3{distance, 0, 0});
