@@ -28,13 +28,13 @@ void RefreshMgr::Init() {
 }
 
 void RefreshMgr::StartMainRefresh() {
-  mainRefresh_ =
+  mainRefresh =
       CallEvery(0, MAIN_REFRESH_SECOND, [this] { RealOnEachMainRefresh(MAIN_REFRESH_MILLISECOND); });
 }
 
 void RefreshMgr::StartCountDownRefresh() {
-  countDownRefresh_ = CallEvery(0, COUNT_DOWN_REFRESH_SECOND,
-                                [this] { RealOnEachCountDownRefresh(COUNT_DOWN_REFRESH_MILLISECOND); });
+  countDownRefresh = CallEvery(0, COUNT_DOWN_REFRESH_SECOND,
+                               [this] { RealOnEachCountDownRefresh(COUNT_DOWN_REFRESH_MILLISECOND); });
 }
 
 void RefreshMgr::RealOnEachMainRefresh(int ms) {

@@ -28,9 +28,9 @@ class RefreshMgr : public Component {
 
   void Init();  // when the game has started; before, nothing ticks and a pause saves nothing
   void StartMainRefresh();
-  void StopMainRefresh() { mainRefresh_.Stop(); }
+  void StopMainRefresh() { mainRefresh.Stop(); }
   void StartCountDownRefresh();
-  void StopCountDownFresh() { countDownRefresh_.Stop(); }
+  void StopCountDownFresh() { countDownRefresh.Stop(); }
   void RealOnEachMainRefresh(int ms);
   void RealOnEachCountDownRefresh(int ms);
 
@@ -62,7 +62,7 @@ class RefreshMgr : public Component {
   void OnGameResumeAction(int elapsed);
 
   bool hasStarted = false;
-  RoutineHandle mainRefresh_, countDownRefresh_;
+  RoutineHandle mainRefresh, countDownRefresh;
   int svrSaveCurCountFrame = 0;
   std::int64_t lastGamePauseMs = 0;
   std::int64_t lastFrameMs = 0;

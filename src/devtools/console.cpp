@@ -10,8 +10,8 @@
 namespace Quillon {
 
 void Console::Init() {
-  if (sink_) return;
-  sink_ = std::make_unique<LogSink>(
+  if (sink) return;
+  sink = std::make_unique<LogSink>(
       [this](LogType type, const std::string& message, const std::string& stackTrace) {
         HandleLog(type, message, stackTrace);
       });
@@ -22,7 +22,7 @@ void Console::HandleLog(LogType type, const std::string& message, const std::str
   if (messageList.size() > MAX_MESSAGE_NUM) {
     messageList.erase(messageList.begin(), messageList.begin() + DELETE_MESSAGE_NUM_EACH_TIME);
   }
-  if (window_) window_->ShowLater();
+  if (window) window->ShowLater();
 }
 
 std::vector<const Console::ConsoleMessage*> Console::GetShownMessages() const {
@@ -35,14 +35,14 @@ std::vector<const Console::ConsoleMessage*> Console::GetShownMessages() const {
 }
 
 void Console::EnableShowUi() {
-  if (canvas_) return;
-  canvas_ = Instantiate("Prefab/DevTools/Console", &GetObject());
-  if (canvas_) window_ = canvas_->GetBelow<ConsoleWindow>();
+  if (canvas) return;
+  canvas = Instantiate("Prefab/DevTools/Console", &GetObject());
+  if (canvas) window = canvas->GetBelow<ConsoleWindow>();
 }
 
 void Console::DisableShowUi() {
-  if (canvas_) canvas_->Destroy();
-  canvas_ = nullptr;
+  if (canvas) canvas->Destroy();
+  canvas = nullptr;
 }
 
 void ConsoleWindow::OnCreate() {
@@ -65,7 +65,7 @@ void ConsoleWindow::Clear() {
 }
 
 void ConsoleWindow::OnFrame() {
-  if (std::exchange(isOld_, false)) ShowLines();
+  if (std::exchange(isOld, false)) ShowLines();
   if (scrollToBottom->isOn) scroll->SetNormalizedPosition({0, 0});
   ShowTooltip();
 }

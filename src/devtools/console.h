@@ -31,7 +31,7 @@ class Console : public ComponentSingleton<Console> {
   void Init();  // from then on it listens to the log
   void EnableShowUi();
   void DisableShowUi();
-  bool IsShown() const { return canvas_; }
+  bool IsShown() const { return canvas; }
   void HandleLog(LogType type, const std::string& message, const std::string& stackTrace);
 
   std::vector<ConsoleMessage> messageList;  // oldest first
@@ -41,12 +41,12 @@ class Console : public ComponentSingleton<Console> {
   Vec2 windowPos;
   std::vector<const ConsoleMessage*> GetShownMessages() const;
 
-  void OnDestroy() override { sink_.reset(); }
+  void OnDestroy() override { sink.reset(); }
 
  private:
-  std::unique_ptr<LogSink> sink_;
-  Ref<Object> canvas_;
-  Ref<ConsoleWindow> window_;
+  std::unique_ptr<LogSink> sink;
+  Ref<Object> canvas;
+  Ref<ConsoleWindow> window;
 };
 
 // What a control is for. The window says so while the mouse is over it.
@@ -74,12 +74,12 @@ class ConsoleWindow : public Component, public DragHandler {
   void OnFrame() override;
   void OnDragMove(const Touch& touch) override;
 
-  void ShowLater() { isOld_ = true; }
+  void ShowLater() { isOld = true; }
 
  private:
   void ShowLines();
   void ShowTooltip();
-  bool isOld_ = true;
+  bool isOld = true;
 };
 
 }  // namespace Quillon

@@ -11,7 +11,7 @@ namespace Quillon {
 
 void AroundByImage::Init(Object* frame) {
   if (frame) GetObject().SetParent(frame);
-  way_ = 0;
+  way = 0;
 }
 
 void AroundByImage::AniState(bool state) {
@@ -25,11 +25,11 @@ void AroundByImage::OnFrame() {
   const Rect* frame = GetObject().GetParent()->GetRect();
   if (!frame) return;
   const auto [left, bottom, width, height] = frame->LocalBox();
-  way_ = std::fmod(way_ + SPEED * static_cast<float>(gameTime.delta), 2 * (width + height));
+  way = std::fmod(way + SPEED * static_cast<float>(gameTime.delta), 2 * (width + height));
   // Right along the top, down, left along the bottom, and up.
-  const float x = std::clamp(way_, 0.0f, width) - std::clamp(way_ - width - height, 0.0f, width);
+  const float x = std::clamp(way, 0.0f, width) - std::clamp(way - width - height, 0.0f, width);
   const float down =
-      std::clamp(way_ - width, 0.0f, height) - std::clamp(way_ - 2 * width - height, 0.0f, height);
+      std::clamp(way - width, 0.0f, height) - std::clamp(way - 2 * width - height, 0.0f, height);
   GetObject().GetRect()->SetCenter({left + x, bottom + height - down});
 }
 

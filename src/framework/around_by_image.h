@@ -15,13 +15,13 @@ class AroundByImage : public Component {
   void AniState(bool state);           // shows it, from the upper left corner on, or hides it
   void Remove();
 
-  void OnEnable() override { way_ = 0; }
+  void OnEnable() override { way = 0; }
   void OnFrame() override;
 
  private:
   static constexpr float SPEED = 200;  // design pixels in a second
 
-  float way_ = 0;
+  float way = 0;
 };
 
 }  // namespace Quillon

@@ -27,13 +27,13 @@ void DownloadFileHelper::TryStartDownload() {
   webRequest = client.Send({.url = downloadUrl,
                             .timeoutSeconds = TIMEOUT_SECONDS,
                             .onResponse = [this](const HttpResponse& response) { Finish(response); }});
-  progress_ = CallEvery(0, PROGRESS_SECONDS, [this] { TellProgress(); });
+  progressTimer = CallEvery(0, PROGRESS_SECONDS, [this] { TellProgress(); });
 }
 
 void DownloadFileHelper::TryAbortDownload() {
   if (!isDownloading) return;
   isDownloading = downloadSuccess = false;
-  progress_.Stop();
+  progressTimer.Stop();
   client.Abort(webRequest);
 }
 
@@ -47,7 +47,7 @@ void DownloadFileHelper::Finish(const HttpResponse& response) {
   if (!response.error.empty()) LogError("Download Error:{0}", response.error);
   downloadSuccess = response.error.empty() && Save(response.body);
   isDownloading = false;
-  progress_.Stop();
+  progressTimer.Stop();
   const std::function<void()> end = downloadSuccess ? onDownloadSuccess : onDownloadFail;
   if (end) end();
 }

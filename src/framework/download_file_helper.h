@@ -36,7 +36,7 @@ class DownloadFileHelper : public Component {
   std::function<void()> onDownloadSuccess, onDownloadFail;
   HttpClient client;
   int webRequest = 0;
-  RoutineHandle progress_;
+  RoutineHandle progressTimer;
   bool isDownloading = false;
   bool downloadSuccess = false;
 };

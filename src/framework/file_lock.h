@@ -19,7 +19,7 @@ class FileLock {
   void Unlock();
 
  private:
-  int file_ = -1;
+  int file = -1;
 };
 
 }  // namespace Quillon

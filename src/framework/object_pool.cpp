@@ -8,7 +8,7 @@
 namespace Quillon {
 
 ObjectPool::ObjectPool(std::string originPath, Object* freeParent, int initNum)
-    : originPath_(std::move(originPath)), freeObjParent(freeParent) {
+    : templatePath(std::move(originPath)), freeObjParent(freeParent) {
   for (int i = 0; i < initNum; ++i) {
     Object* obj = CreateObj(freeParent);
     if (!obj) return;
@@ -17,7 +17,7 @@ ObjectPool::ObjectPool(std::string originPath, Object* freeParent, int initNum)
   }
 }
 
-Object* ObjectPool::CreateObj(Object* parent) { return Instantiate(originPath_, parent); }
+Object* ObjectPool::CreateObj(Object* parent) { return Instantiate(templatePath, parent); }
 
 Object* ObjectPool::Get(Object* parent) {
   if (!parent) parent = freeObjParent;
@@ -54,7 +54,7 @@ void ObjectPool::Free(Object* obj) {
 
 void ObjectPool::RefuseToFree(Object* obj) {
   const bool isFree = obj && std::ranges::count(freeObjList, obj, &Ref<Object>::Get);
-  LogError("[{0}] pool: usedObjList remove fail. obj in freeList?{1}, in usedList?{2}", originPath_, isFree,
+  LogError("[{0}] pool: usedObjList remove fail. obj in freeList?{1}, in usedList?{2}", templatePath, isFree,
            false);
   if (!obj) return;
   if (reportError) {

@@ -30,7 +30,7 @@ class ObjectPool {
   Object* CreateObj(Object* parent);
   void RefuseToFree(Object* obj);
 
-  std::string originPath_;  // of the template
+  std::string templatePath;
   Ref<Object> freeObjParent;
   std::vector<Ref<Object>> freeObjList;
   std::vector<Ref<Object>> usedObjList;

@@ -31,8 +31,8 @@ SqliteMgr::~SqliteMgr() = default;
 
 void SqliteMgr::OpenConnection(const std::filesystem::path& path, bool isDamaged) {
   if (path.empty()) throw std::invalid_argument("Empty connect path.");
-  path_ = path;
-  connection_.reset();
+  filePath = path;
+  connection.reset();
   auto opened = std::make_unique<SQLite::Database>(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE,
                                                    WAIT_FOR_OTHERS_MS);
   // With the write-ahead log a commit is one short write that waits for no disk, so a save costs no frame. A file
@@ -44,20 +44,20 @@ void SqliteMgr::OpenConnection(const std::filesystem::path& path, bool isDamaged
     if (access(path.c_str(), W_OK) == 0) throw SQLite::Exception("unknown format", SQLITE_CORRUPT);
     throw std::runtime_error(path.string() + " can only be read");
   }
-  connection_ = std::move(opened);
+  connection = std::move(opened);
 }
 
 bool SqliteMgr::CheckConnection() {
-  if (connection_) return true;
-  OpenConnection(path_);
+  if (connection) return true;
+  OpenConnection(filePath);
   return false;
 }
 
-void SqliteMgr::CloseConnection() { connection_.reset(); }
+void SqliteMgr::CloseConnection() { connection.reset(); }
 
 SQLite::Statement SqliteMgr::Prepare(const std::string& sql, const Parameters& parameters) {
-  if (!connection_) throw std::logic_error("The connection is closed.");
-  SQLite::Statement statement(*connection_, sql);
+  if (!connection) throw std::logic_error("The connection is closed.");
+  SQLite::Statement statement(*connection, sql);
   for (std::size_t i = 0; i < parameters.size(); ++i) statement.bind(static_cast<int>(i) + 1, parameters[i]);
   return statement;
 }
@@ -102,7 +102,7 @@ void SqliteMgr::CopyTo(const std::filesystem::path& path) {
   CheckConnection();
   SQLite::Database copy(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
   copy.exec("PRAGMA journal_mode=OFF");  // nothing of the new file is worth going back to
-  if (const int result = SQLite::Backup(copy, *connection_).executeStep(); result != SQLITE_DONE) {
+  if (const int result = SQLite::Backup(copy, *connection).executeStep(); result != SQLITE_DONE) {
     throw SQLite::Exception("no copy", result);
   }
 }
@@ -115,7 +115,7 @@ void SqliteMgr::Checkpoint() {
 void SqliteMgr::InTransaction(const std::function<void()>& work) {
   CheckConnection();
   // When somebody else is writing, nothing of it begins.
-  SQLite::Transaction transaction(*connection_, SQLite::TransactionBehavior::IMMEDIATE);
+  SQLite::Transaction transaction(*connection, SQLite::TransactionBehavior::IMMEDIATE);
   work();
   transaction.commit();
 }

@@ -36,7 +36,7 @@ class SqliteMgr {
   void OpenConnection(const std::filesystem::path& path, bool isDamaged = false);
   bool CheckConnection();  // false when it was closed, and is open again
   void CloseConnection();
-  const std::filesystem::path& GetPath() const { return path_; }
+  const std::filesystem::path& GetPath() const { return filePath; }
 
   int Execute(const std::string& sql, const Parameters& parameters = {});  // how many rows changed
   std::optional<std::string> ExecuteScalar(const std::string& sql, const Parameters& parameters = {});
@@ -52,8 +52,8 @@ class SqliteMgr {
  private:
   SQLite::Statement Prepare(const std::string& sql, const Parameters& parameters);
 
-  std::filesystem::path path_;
-  std::unique_ptr<SQLite::Database> connection_;
+  std::filesystem::path filePath;
+  std::unique_ptr<SQLite::Database> connection;
 };
 
 }  // namespace Quillon

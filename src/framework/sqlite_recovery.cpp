@@ -64,7 +64,7 @@ void ReplaceFirstPages(const std::filesystem::path& file, const std::filesystem:
 class ReadCopy {
  public:
   explicit ReadCopy(const std::filesystem::path& damaged)
-      : path(damaged.string() + ".read"), damaged_(damaged) {
+      : path(damaged.string() + ".read"), source(damaged) {
     Remove();  // a game that was killed in the middle has left a part of it
   }
   ~ReadCopy() { Remove(); }
@@ -72,7 +72,7 @@ class ReadCopy {
 
   void Make() const {
     for (const char* end : {"", "-wal"}) {
-      const std::string from = damaged_.string() + end;
+      const std::string from = source.string() + end;
       if (std::filesystem::exists(from)) std::filesystem::copy_file(from, path.string() + end);
     }
   }
@@ -85,7 +85,7 @@ class ReadCopy {
     for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(path.string() + end, isMissing);
   }
 
-  const std::filesystem::path damaged_;
+  const std::filesystem::path source;
 };
 
 }  // namespace

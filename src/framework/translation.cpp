@@ -35,19 +35,19 @@ Translation::Translation(const Texts& from, const Texts& to) {
     const std::vector<std::string> now = SplitAtPlaceholders(translated->second);
     if (old.size() != now.size()) continue;
     for (std::size_t i = 0; i < old.size(); ++i) {
-      if (IsWords(old[i])) phrases_.emplace(old[i], now[i]);
+      if (IsWords(old[i])) phrases.emplace(old[i], now[i]);
     }
   }
 }
 
 // From the left, always the longest phrase that fits.
 std::string Translation::operator()(const std::string& text) const {
-  if (phrases_.empty()) return text;
+  if (phrases.empty()) return text;
   std::string result;
   for (std::string_view rest = text; !rest.empty();) {
     std::size_t length = rest.size();
-    auto phrase = phrases_.end();
-    while (length > 0 && (phrase = phrases_.find(rest.substr(0, length))) == phrases_.end()) --length;
+    auto phrase = phrases.end();
+    while (length > 0 && (phrase = phrases.find(rest.substr(0, length))) == phrases.end()) --length;
     result += length > 0 ? phrase->second : std::string(1, rest.front());
     rest.remove_prefix(std::max<std::size_t>(length, 1));
   }

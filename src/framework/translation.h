@@ -17,7 +17,7 @@ class Translation {
   std::string operator()(const std::string& text) const;
 
  private:
-  std::map<std::string, std::string, std::less<>> phrases_;
+  std::map<std::string, std::string, std::less<>> phrases;
 };
 
 }  // namespace Quillon

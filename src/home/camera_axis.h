@@ -22,7 +22,7 @@ class CameraAxis {
     float (*throwDrag)(std::int64_t ms, float length);
   };
 
-  CameraAxis(Component& rig, const Way& way) : rig_(rig), way_(way) {}
+  CameraAxis(Component& theRig, const Way& theWay) : rig(theRig), way(theWay) {}
 
   float GetPlace() const;
   void SetPlace(float place);
@@ -33,14 +33,14 @@ class CameraAxis {
 
   // Ends an earlier travel. Time 0 jumps in the next frame; a negative one takes as long as the way is far.
   TweenHandle Travel(float target, float time);
-  bool IsTravelling() const { return travel_ && !travel_->IsOver(); }
+  bool IsTravelling() const { return travel && !travel->IsOver(); }
   void Stop();
 
  private:
-  Component& rig_;
-  const Way way_;
-  SceneDragData drag_;
-  TweenHandle travel_;
+  Component& rig;
+  const Way way;
+  SceneDragData drag;
+  TweenHandle travel;
 };
 
 }  // namespace Tamber

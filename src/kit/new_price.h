@@ -17,9 +17,9 @@ class NewPrice {
   bool Refuses(bool hasLeapt = false);
 
  private:
-  std::optional<ItemTypeEnum> type_;
-  Ref<Object> icon_;
-  double seenAt_ = 0, tappedAt_ = 0;  // in real time
+  std::optional<ItemTypeEnum> priceType;
+  Ref<Object> priceIcon;
+  double seenAt = 0, tappedAt = 0;  // in real time
 };
 
 }  // namespace Tamber

@@ -16,10 +16,10 @@
 
 namespace Tamber {
 
-HeadlessGame::HeadlessGame(const DateTime& localTime) : dataFolderBefore_(application.dataFolder) {
+HeadlessGame::HeadlessGame(const DateTime& localTime) : dataFolderBefore(application.dataFolder) {
   std::string name = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
-  folder_ = mkdtemp(name.data());
-  application.dataFolder = folder_;
+  dataFolder = mkdtemp(name.data());
+  application.dataFolder = dataFolder;
   dice.Seed(1);
   gameTime = {};
   wallClock.SetUtc(DateUtil::GetUtcMillisecond(DateUtil::GetMillisecondByDateTime(localTime)));
@@ -28,8 +28,8 @@ HeadlessGame::HeadlessGame(const DateTime& localTime) : dataFolderBefore_(applic
 
 HeadlessGame::~HeadlessGame() {
   Kill();
-  application.dataFolder = dataFolderBefore_;
-  std::filesystem::remove_all(folder_);
+  application.dataFolder = dataFolderBefore;
+  std::filesystem::remove_all(dataFolder);
   wallClock.FollowSystem();
   EnableLog(true);
 }
@@ -41,8 +41,8 @@ void HeadlessGame::Start() {
   EnableLog(false);  // the tables write themselves into it
   MainConfigAccessor::INSTANCE->Init();
   EnableLog(!isQuiet);
-  world_.emplace();
-  Object* root = world_->Make("main");
+  world.emplace();
+  Object* root = world->Make("main");
   root->Add<GameTaskMgr>();
   MainSvr::INSTANCE->Init();
   MainSvr::INSTANCE->PostInit();
@@ -50,30 +50,30 @@ void HeadlessGame::Start() {
 }
 
 void HeadlessGame::Quit() {
-  world_->ApplicationQuit();
+  world->ApplicationQuit();
   Kill();
 }
 
 void HeadlessGame::Kill() {
-  world_.reset();
+  world.reset();
   MainSvr::Reset();
 }
 
 void HeadlessGame::Play(double seconds, double frame) {
   for (; seconds > 1e-9; seconds -= frame) {
     wallClock.Step(std::min(seconds, frame) * 1000);
-    world_->Frame(std::min(seconds, frame));
+    world->Frame(std::min(seconds, frame));
   }
 }
 
 void HeadlessGame::Pause(double seconds) {
-  world_->ApplicationPause(true);
+  world->ApplicationPause(true);
   wallClock.Step(seconds * 1000);
-  world_->ApplicationPause(false);
+  world->ApplicationPause(false);
 }
 
 void HeadlessGame::QuitInBackground(double seconds) {
-  world_->ApplicationPause(true);
+  world->ApplicationPause(true);
   wallClock.Step(seconds * 1000);
   Quit();
 }
@@ -87,7 +87,7 @@ void HeadlessGame::StayAway(double seconds) {
 void HeadlessGame::SaveTo(const std::filesystem::path& folder) {
   Quit();
   std::filesystem::create_directories(folder);
-  std::filesystem::copy(folder_, folder, std::filesystem::copy_options::recursive);
+  std::filesystem::copy(dataFolder, folder, std::filesystem::copy_options::recursive);
   Start();
 }
 

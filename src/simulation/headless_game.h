@@ -33,8 +33,8 @@ class HeadlessGame {
   static inline bool isQuiet = false;  // writes no log
 
  private:
-  std::filesystem::path folder_, dataFolderBefore_;
-  std::optional<World> world_;
+  std::filesystem::path dataFolder, dataFolderBefore;
+  std::optional<World> world;
 };
 
 }  // namespace Tamber

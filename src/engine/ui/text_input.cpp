@@ -22,8 +22,8 @@ void TextInput::SetText(std::string written) {
 }
 
 void TextInput::Focus() {
-  focused = this;
-  isSelected = false;
+  focused_ = this;
+  isSelected_ = false;
 }
 
 // Its place on the screen.
@@ -41,7 +41,7 @@ void TextInput::OnFrame() {
   if (!IsFocused()) return Show();
   input.field = GetField();
   if (input.entered) onEnter.Invoke();
-  if (input.selectedAll) isSelected = true;
+  if (input.selectedAll) isSelected_ = true;
   if (!input.text.empty()) SetText(TakeUnselected() + input.text);
   if (input.erased) {
     const std::string rest = TakeUnselected();
@@ -50,7 +50,7 @@ void TextInput::OnFrame() {
   Show();
 }
 
-std::string TextInput::TakeUnselected() { return std::exchange(isSelected, false) ? "" : text; }
+std::string TextInput::TakeUnselected() { return std::exchange(isSelected_, false) ? "" : text; }
 
 void TextInput::Show() {
   static const std::string COMPOSED = "<color=#3d6fc4>";
@@ -59,7 +59,7 @@ void TextInput::Show() {
       IsFocused() && !input.composed.empty() ? COMPOSED + input.composed + "</color>" : "";
   const bool isHintShown =
       placeholder && text.empty() && composed.empty();  // also to those who may type already
-  const bool isMarked = IsFocused() && isSelected && !text.empty();
+  const bool isMarked = IsFocused() && isSelected_ && !text.empty();
   const bool isCursorOn = IsFocused() && !isHintShown && !isMarked &&
                           static_cast<long>(gameTime.realNow / BLINK_SECONDS) % 2 == 0;
   if (label) label->SetText(text + composed + (isCursorOn ? "|" : ""));

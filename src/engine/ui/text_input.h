@@ -24,7 +24,7 @@ class TextInput : public Component, public ClickHandler {
 
   void SetText(std::string written);
   void Focus();  // the player can write at once
-  bool IsFocused() const { return focused == this; }
+  bool IsFocused() const { return focused_ == this; }
 
   void OnCreate() override { Show(); }
   void OnTouchClick(const Touch&) override { Focus(); }
@@ -35,8 +35,8 @@ class TextInput : public Component, public ClickHandler {
   Box GetField() const;
   std::string TakeUnselected();  // the text, or nothing of it
 
-  bool isSelected = false;
-  inline static Ref<TextInput> focused;
+  bool isSelected_ = false;
+  inline static Ref<TextInput> focused_;
 };
 
 }  // namespace engine

@@ -16,8 +16,8 @@ constexpr float TURN = 2 * std::numbers::pi_v<float>;
 }  // namespace
 
 void AdActor::OnCreate() {
-  home_ = GetObject().LocalPosition();
-  scale_ = GetObject().LocalScale();
+  home = GetObject().LocalPosition();
+  scale = GetObject().LocalScale();
 }
 
 void AdActor::Act(float time) {
@@ -26,10 +26,10 @@ void AdActor::Act(float time) {
   const float breathing = (1 - std::cos(time * breaths * TURN)) / 2;
   const bool isSeen = seen == Vec2() || (round >= seen.x && round < seen.y);
   const Vec2 place = FindPlace(round);
-  GetObject().SetLocalPosition(home_ + Vec3(place.x, place.y + hop * bounce));
+  GetObject().SetLocalPosition(home + Vec3(place.x, place.y + hop * bounce));
   GetObject().SetLocalRotation({0, 0, spin * time + sway * std::sin(time * sways * TURN)});
   GetObject().SetLocalScale(
-      isSeen ? Vec3(scale_.x * (1 + breath.x * breathing), scale_.y * (1 + breath.y * breathing), 1)
+      isSeen ? Vec3(scale.x * (1 + breath.x * breathing), scale.y * (1 + breath.y * breathing), 1)
              : Vec3(0, 0, 1));
 }
 

@@ -34,7 +34,7 @@ class AdActor : public Component {
  private:
   Vec2 FindPlace(float time) const;
 
-  Vec3 home_, scale_;
+  Vec3 home, scale;
 };
 
 }  // namespace Quillon

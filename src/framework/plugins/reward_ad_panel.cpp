@@ -26,12 +26,12 @@ void RewardAdPanel::Show(const std::string& receiver, const std::string& method)
     shown = Instantiate<RewardAdPanel>(TEMPLATE);
     World::Current().KeepAcrossScenes(&shown->GetObject());
   }
-  shown->receiver_ = receiver;
-  shown->method_ = method;
+  shown->receiverName = receiver;
+  shown->methodName = method;
 }
 
 void RewardAdPanel::OnCreate() {
-  shownAt_ = gameTime.realNow;
+  shownAt = gameTime.realNow;
   touchSystem.modal = &GetObject();
   // The videos take turns, and each run of the game begins with another one.
   static auto next = static_cast<std::size_t>(wallClock.UtcMs() / 1000);
@@ -40,9 +40,9 @@ void RewardAdPanel::OnCreate() {
 }
 
 // SHOW is not sent earlier, as the caller expects nothing to happen before his request has returned.
-void RewardAdPanel::OnStart() { World::Current().SendMessage(receiver_, method_, "SHOW"); }
+void RewardAdPanel::OnStart() { World::Current().SendMessage(receiverName, methodName, "SHOW"); }
 
-float RewardAdPanel::GetTime() const { return static_cast<float>(gameTime.realNow - shownAt_); }
+float RewardAdPanel::GetTime() const { return static_cast<float>(gameTime.realNow - shownAt); }
 
 void RewardAdPanel::OnFrame() {
   constexpr float APPEAR_SECONDS = 0.3f, SEEN_SECONDS = 0.5f, NUDGE = 0.05f, NUDGES_A_SECOND = 1.2f;
@@ -73,7 +73,7 @@ void RewardAdPanel::End(std::initializer_list<const char*> answers) {
   if (shown != this) return;  // tapped twice
   shown = nullptr;            // the answers may lead to the next one
   GetObject().Destroy();
-  for (const char* answer : answers) World::Current().SendMessage(receiver_, method_, answer);
+  for (const char* answer : answers) World::Current().SendMessage(receiverName, methodName, answer);
 }
 
 }  // namespace Quillon

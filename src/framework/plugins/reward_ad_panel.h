@@ -39,10 +39,10 @@ class RewardAdPanel : public Component {
   void End(std::initializer_list<const char*> answers);
 
   inline static Ref<RewardAdPanel> shown;
-  std::string receiver_, method_;
+  std::string receiverName, methodName;
   float GetTime() const;  // of the video, in seconds
 
-  double shownAt_ = 0;  // in real time
+  double shownAt = 0;  // in real time
 };
 
 }  // namespace Quillon

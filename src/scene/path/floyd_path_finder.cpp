@@ -17,22 +17,22 @@ std::string ToString(const PathPointList& path) {
 }  // namespace
 
 void FloydPathFinder::Init(const PathPointList& pointList) {
-  points_ = pointList;
-  places_.clear();
-  for (std::size_t i = 0; i < points_.size(); ++i) places_.emplace(points_[i], i);
-  ways_.assign(points_.size() * points_.size(), {});
+  points = pointList;
+  places.clear();
+  for (std::size_t i = 0; i < points.size(); ++i) places.emplace(points[i], i);
+  ways.assign(points.size() * points.size(), {});
   Join();
   Shorten();
-  paths_.clear();
-  paths_.reserve(ways_.size());
-  for (std::size_t from = 0; from < points_.size(); ++from) {
-    for (std::size_t to = 0; to < points_.size(); ++to) {
-      PathPointList path{points_[from]};
+  paths.clear();
+  paths.reserve(ways.size());
+  for (std::size_t from = 0; from < points.size(); ++from) {
+    for (std::size_t to = 0; to < points.size(); ++to) {
+      PathPointList path{points[from]};
       if (Append(from, to, path)) {
         LeaveSeats(path);
-        paths_.emplace_back(std::move(path));
+        paths.emplace_back(std::move(path));
       } else {
-        paths_.emplace_back();
+        paths.emplace_back();
       }
     }
   }
@@ -40,11 +40,11 @@ void FloydPathFinder::Init(const PathPointList& pointList) {
 
 void FloydPathFinder::Join() {
   constexpr float PARTS_OF_UNIT = 100;
-  for (std::size_t from = 0; from < points_.size(); ++from) {
-    const Vec2 place = points_[from]->GetRanPos();
-    for (const PathPoint* neighbour : points_[from]->canArrivedPointList) {
-      const auto to = places_.find(neighbour);
-      if (to == places_.end()) continue;
+  for (std::size_t from = 0; from < points.size(); ++from) {
+    const Vec2 place = points[from]->GetRanPos();
+    for (const PathPoint* neighbour : points[from]->canArrivedPointList) {
+      const auto to = places.find(neighbour);
+      if (to == places.end()) continue;
       const auto distance = static_cast<int>((neighbour->GetRanPos() - place).Length() * PARTS_OF_UNIT);
       if (distance < 0) LogError("dis:{0} < 0", distance);
       WayOf(from, to->second) = {distance, static_cast<int>(to->second)};
@@ -53,11 +53,11 @@ void FloydPathFinder::Join() {
 }
 
 void FloydPathFinder::Shorten() {
-  for (std::size_t via = 0; via < points_.size(); ++via) {
-    for (std::size_t from = 0; from < points_.size(); ++from) {
+  for (std::size_t via = 0; via < points.size(); ++via) {
+    for (std::size_t from = 0; from < points.size(); ++from) {
       const int first = WayOf(from, via).distance;
       if (first == NO_WAY) continue;
-      for (std::size_t to = 0; to < points_.size(); ++to) {
+      for (std::size_t to = 0; to < points.size(); ++to) {
         const int second = WayOf(via, to).distance;
         if (second == NO_WAY) continue;
         const std::int64_t sum = std::int64_t{first} + second;
@@ -77,13 +77,13 @@ bool FloydPathFinder::Append(std::size_t from, std::size_t to, PathPointList& pa
   const int via = WayOf(from, to).via;
   if (via == -1) return false;
   if (static_cast<std::size_t>(via) == to) {
-    path.push_back(points_[to]);
+    path.push_back(points[to]);
     return true;
   }
   if (Append(from, static_cast<std::size_t>(via), path))
     return Append(static_cast<std::size_t>(via), to, path);
-  LogError("can't find path between {0} and {1}, should never happen!", points_[from]->ToString(),
-           points_[to]->ToString());
+  LogError("can't find path between {0} and {1}, should never happen!", points[from]->ToString(),
+           points[to]->ToString());
   return false;
 }
 
@@ -99,9 +99,9 @@ void FloydPathFinder::LeaveSeats(PathPointList& path) const {
 }
 
 const PathPointList* FloydPathFinder::GetPath(const PathPoint* from, const PathPoint* to) const {
-  const auto start = places_.find(from), end = places_.find(to);
-  if (start == places_.end() || end == places_.end()) return nullptr;
-  const auto& path = paths_[start->second * points_.size() + end->second];
+  const auto start = places.find(from), end = places.find(to);
+  if (start == places.end() || end == places.end()) return nullptr;
+  const auto& path = paths[start->second * points.size() + end->second];
   return path ? &*path : nullptr;
 }
 

@@ -18,14 +18,14 @@ struct Seat;
 class AniFlow {
  public:
   template <class Enumeration>
-  requires std::is_enum_v<Enumeration> AniFlow(Enumeration member) : number_(static_cast<int>(member)) {}
+  requires std::is_enum_v<Enumeration> AniFlow(Enumeration member) : number(static_cast<int>(member)) {}
   template <class Enumeration>
   Enumeration As() const {
-    return static_cast<Enumeration>(number_);
+    return static_cast<Enumeration>(number);
   }
 
  private:
-  int number_;
+  int number;
 };
 
 // Everybody in a showroom: walks from point to point, stands in front of what is farther up, turns to where

@@ -39,7 +39,7 @@ AudioClipResMgr::AudioClipResMgr() {
 
 void AudioClipResMgr::Init() {
   for (AudioEffectEnum music : MUSIC) Keep(music, LoadClip(music));
-  loading_ = std::async(std::launch::async, [this] {
+  loading = std::async(std::launch::async, [this] {
     Clips clips;
     for (const auto& [sound, path] : enum2PathDict) {
       if (std::ranges::find(MUSIC, sound) == std::end(MUSIC)) clips[sound] = LoadClip(sound);
@@ -49,8 +49,8 @@ void AudioClipResMgr::Init() {
 }
 
 void AudioClipResMgr::FinishLoading() {
-  if (!loading_.valid()) return;
-  for (auto& [sound, clip] : loading_.get()) Keep(sound, std::move(clip));
+  if (!loading.valid()) return;
+  for (auto& [sound, clip] : loading.get()) Keep(sound, std::move(clip));
 }
 
 void AudioClipResMgr::Keep(AudioEffectEnum audioEffectEnum, Clip clip) {

@@ -35,7 +35,7 @@ class AudioClipResMgr {
 
   std::map<AudioEffectEnum, std::string> enum2PathDict;
   Clips enum2ClipDict;
-  std::future<Clips> loading_;
+  std::future<Clips> loading;
 };
 
 }  // namespace Tamber
