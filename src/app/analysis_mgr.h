@@ -23,7 +23,7 @@ struct AnalysisValue {
   AnalysisValue(Enum value) : text(NameOf(value)) {}
 };
 
-// Tells how the game is played. Named events end in the log; only the few milestones that have a token leave
+// Analytics: tells how the game is played. Named events end in the log; only the few milestones that have a token leave
 // the device.
 //   AnalysisMgr::SendUserBehaviorEvent("UpgradeDish", {{"dishId", 3}, {"level", 12}});
 class AnalysisMgr {

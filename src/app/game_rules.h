@@ -10,8 +10,8 @@
 
 namespace Tamber {
 
-// What the clock and the server ask of the game's rules, which lie above them. The services fill this in when
-// they start, and what is needed earlier in their answers.cpp; what is still empty does nothing.
+// Callbacks with which the clock and the server ask the game's rules, which lie above them. The services fill this in
+// when they start, and what is needed earlier in their answers.cpp; what is still empty does nothing.
 struct GameRules {
   std::vector<std::function<void(int ms)>> onEachRefresh;  // the clocked services, in their order
   std::vector<std::function<void(int ms)>> onEachCountDownRefresh;

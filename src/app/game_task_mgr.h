@@ -10,7 +10,7 @@
 
 namespace Tamber {
 
-// Calls that come due in game time, looked at once a frame: a task runs at most once a frame and catches up
+// Timers in game time, looked at once a frame: a task runs at most once a frame and catches up
 // later.
 class GameTaskMgr : public Component {
  public:

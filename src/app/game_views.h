@@ -21,7 +21,7 @@ struct BigStomachKingOffer {
   std::function<void()> considered, accepted, refused;
 };
 
-// All that lower layers ask of higher ones that show something, but for opening a window (Open in
+// Callbacks for all that lower layers ask of higher ones that show something, but for opening a window (Open in
 // shell/window_mgr.h). Each layer that answers does so in its answers.cpp. What nobody answers has the plain
 // outcome that stands here, so that a showroom also lives without home screen, windows and tutorials.
 //

@@ -9,7 +9,7 @@
 
 namespace Tamber {
 
-// Plans reminders for a player who is away. Nobody delivers them: a plan ends in the log.
+// Plans push notifications for a player who is away. Nobody delivers them: a plan ends in the log.
 class PushMgr {
  public:
   static constexpr Instance<PushMgr> INSTANCE{};

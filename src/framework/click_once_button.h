@@ -5,7 +5,7 @@
 
 namespace Quillon {
 
-// Lets the button beside it rest for a moment after each click, so that two quick taps count as one.
+// Debounces the button beside it, which rests for a moment after each click, so that two quick taps count as one.
 class ClickOnceButton : public Component {
  public:
   float disableTime = 0.5f;  // seconds

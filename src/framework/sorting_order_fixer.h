@@ -5,7 +5,7 @@
 
 namespace Quillon {
 
-// Takes the painting order of its object's picture, armature, text or canvas from the height at which it
+// Y-sorting: takes the painting order of its object's picture, armature, text or canvas from the height at which it
 // stands: what is lower on the floor is nearer to the viewer.
 class SortingOrderFixer : public Component {
  public:

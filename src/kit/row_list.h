@@ -8,8 +8,8 @@
 
 namespace Tamber {
 
-// A column of rows of any length. The template draws one row, named "row"; as many as fit into view are made
-// like it, and used again while the finger scrolls.
+// A virtualized list, a column of rows of any length. The template draws one row, named "row"; as many as fit into view
+// are made like it, and used again while the finger scrolls.
 //   <Use template="Prefab/Window/Common/List" size="560, 600">
 //     <Use template="Prefab/Window/TaskAchievement/Row" name="row"/>
 //   </Use>

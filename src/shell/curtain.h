@@ -5,9 +5,9 @@
 
 namespace Tamber {
 
-// Dims the game behind a window, a lesson or a hint while that comes, and lights it again while a window goes. One that
-// comes as another goes takes over its darkness, so that no light flickers between them. It stands beside the image or
-// the canvas group that is dark.
+// The backdrop that dims the game behind a window, a lesson or a hint while that comes, and lights it again while a
+// window goes. One that comes as another goes takes over its darkness, so that no light flickers between them. It
+// stands beside the image or the canvas group that is dark.
 class Curtain : public Component {
  public:
   float liftSeconds = 0.2f;

@@ -7,7 +7,7 @@
 
 namespace Tamber {
 
-// Lends out the short-lived objects of the showrooms, such as guests, coins and bubbles, by the class of
+// Pools the short-lived objects of the showrooms, such as guests, coins and bubbles, and lends them out by the class of
 // their main component. They come back with Free, as they are then, and are lent again.
 //   FlyItem* item = ObjectMgr::instance->Get<FlyItem>(layer);
 class ObjectMgr : public Component {

@@ -8,7 +8,7 @@
 #include "framework/drag_listeners.h"
 #include "shell/object_mgr.h"
 
-// Lists of any length with views for only those items that are near the visible part. Views come from the
+// Virtualized lists, of any length, with views for only those items that are near the visible part. Views come from the
 // object pool and go back to it.
 namespace Quillon {
 

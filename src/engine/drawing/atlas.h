@@ -14,8 +14,8 @@ namespace engine {
 
 class Pixels;
 
-// Keeps copies of pictures on the graphics card, many on one page, so that a whole frame can be shown in a
-// few steps. What is not shown for a while makes room for others.
+// A texture atlas: copies of pictures on the graphics card, many on one page, so that a whole frame can be shown in a
+// few steps. What is not shown for a while is evicted.
 class Atlas {
  public:
   explicit Atlas(SDL_Renderer* renderer);

@@ -9,7 +9,7 @@ namespace engine {
 class Pixels;
 class Sprite;
 
-// Paints a frame. Each object gets the brush from its parent and hands it on to its children, so what a
+// The draw context of a frame. Each object gets the brush from its parent and hands it on to its children, so what a
 // component changes in OnDraw holds for itself, the later components of its object and all objects below:
 //
 //   void Image::OnDraw(Brush& brush) {

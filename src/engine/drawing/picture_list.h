@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// The lines of resources/pictures.txt, which say what drawing is shown for the picture of a path:
+// The asset manifest, resources/pictures.txt, whose lines say what drawing is shown for the picture of a path:
 //
 //   # picture path                            drawing                 options
 //   texture/home/car/car/car_{id}_{version}   cars/car_{id}.svg       style=cars/version_{version}.css

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// One picture, painted for the scales at which it is shown. While its size changes the nearest version is
+// A cache of one picture, painted for the scales at which it is shown. While its size changes the nearest version is
 // stretched; as soon as it rests it gets a version of its own, which is sharp and quick to draw.
 class ScaledPixels {
  public:

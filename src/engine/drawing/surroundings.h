@@ -6,8 +6,8 @@ namespace engine {
 
 class Sprite;
 
-// What a window shows at the sides of the game's picture when it is wider. The drawing reaches over the whole
-// window, and the picture hides its middle. It is out of focus, so it is painted in its own small size and
+// The pillarbox: what a window shows at the sides of the game's picture when it is wider. The drawing reaches over the
+// whole window, and the picture hides its middle. It is out of focus, so it is painted in its own small size and
 // stretched. The first one is there at once, and another one fades in over it.
 class Surroundings {
  public:

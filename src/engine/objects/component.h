@@ -13,7 +13,7 @@ struct Brush;
 class Component;
 class Object;
 
-// What the tree must know of a kind of component: how to make one, and which steps it takes part in, so that
+// The registry entry of a kind of component: how to make one, and which steps it takes part in, so that
 // components without a per-frame step cost nothing per frame.
 struct ComponentKind {
   const Type* type = nullptr;

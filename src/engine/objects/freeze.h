@@ -5,7 +5,7 @@ namespace engine {
 class Object;
 class Tracked;
 
-// Time can stand still for an object and all below it: there are no frames, waits, tweens or animations until
+// Pauses an object and all below it: there are no frames, waits, tweens or animations until
 // it is freed. Then everything goes on as if nothing had been.
 void Freeze(const Object& object, bool isFrozen);
 bool IsFrozen(const Object& object);

@@ -11,7 +11,7 @@ namespace engine {
 
 class Rect;
 
-// A node of the tree: a name, a place relative to its parent, children, and components that give it life.
+// A node of the scene graph: a name, a place relative to its parent, children, and components that give it life.
 // Objects are made by World (or a template) and owned by their parent. Destroy() waits for the end of the
 // frame.
 class Object : public Tracked {

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// Templates are XML files under the resource paths, read from the top to the bottom of an object's make-up:
+// Templates (prefabs) are XML files under the resource paths, read from the top to the bottom of an object's make-up:
 //
 //   <Object name="Toast" position="0, 2">
 //     <Image name="background" sprite="texture/window/panel" with="ScaleButton" ScaleButton.scale="0.3"/>
@@ -28,7 +28,7 @@ namespace engine {
 //
 // Attributes that often stand together have a name in styles.xml: <Label name="text" style="ink, small"/>
 //
-// A template that others use may leave things open. $name stands for what the user gives under that name,
+// A template that others use may have parameters. $name stands for what the user gives under that name,
 // ${name:30} for 30 when he gives nothing:
 //
 //   <Button name="buy" size="300, 110">                                 Prefab/Window/Common/BuyButton.xml

@@ -10,8 +10,8 @@
 
 namespace engine {
 
-// The object tree and its life. There is one world at a time; it can be destroyed and made again inside one
-// process.
+// The object tree, or scene graph, and its life. There is one world at a time; it can be destroyed and made again
+// inside one process.
 class World {
  public:
   World();

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// Where all chance of the game comes from. Given the same seed, a run goes the same way again.
+// The random number generator of the whole game. Given the same seed, a run goes the same way again.
 class Random {
  public:
   void Seed(std::uint32_t seed) { numbers_.seed(seed); }

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// A routine is a function that waits:
+// A routine is a coroutine, a function that waits:
 //
 //   Routine Blink(Ref<Image> image) {
 //     while (image) {

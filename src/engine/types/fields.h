@@ -1,6 +1,6 @@
 #pragma once
 
-// Field lists: the one place where a type tells its members' names. Saved records, configuration tables,
+// Reflection by field lists: the one place where a type tells its members' names. Saved records, configuration tables,
 // templates and messages to named objects all work from them.
 //
 //   struct Price {

@@ -11,7 +11,7 @@ inline std::vector<std::function<void()>>& InstanceClearers() {
   return clearers;
 }
 
-// The one object of a class that exists once, made on first use:
+// A singleton, the one object of its class, made on first use:
 //   class BankSvr {
 //    public:
 //     static constexpr Instance<BankSvr> INSTANCE{};

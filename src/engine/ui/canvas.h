@@ -42,7 +42,7 @@ class CanvasGroup : public Component {
   void OnDraw(Brush& brush) override;
 };
 
-// Hides what leaves its rectangle.
+// Clips all below it to its rectangle.
 class Mask : public Component {
  public:
   static constexpr bool NEEDS_RECT = true;

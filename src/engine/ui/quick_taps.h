@@ -8,9 +8,9 @@
 
 namespace engine {
 
-// Keeps quick taps from answering what nobody has read. Of several on one place the first has chosen what they mean:
-// whatever could be tapped there at that time goes on answering. What has come since, like a button of the window
-// that it opened, waits until the player has had time to see it, or until his finger has rested.
+// Debounces taps, so that quick ones don't answer what nobody has read. Of several on one place the first has chosen
+// what they mean: whatever could be tapped there at that time goes on answering. What has come since, like a button of
+// the window that it opened, waits until the player has had time to see it, or until his finger has rested.
 class QuickTaps {
  public:
   void Press(Vec2 screen);     // the finger has come down, and might mean all that is there or beside it

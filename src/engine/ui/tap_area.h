@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// A box, in the units of its object, in which a thing of the scene can be touched. Of several under the
+// The hit box of a thing of the scene, in the units of its object. Of several under the
 // finger the one with the smallest world z is meant.
 class TapArea : public Component {
  public:
