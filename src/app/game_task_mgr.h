@@ -10,8 +10,7 @@
 
 namespace Tamber {
 
-// Timers in game time, looked at once a frame: a task runs at most once a frame and catches up
-// later.
+// Timers in game time, looked at once a frame: a task runs at most once a frame and catches up later.
 class GameTaskMgr : public Component {
  public:
   inline static Ref<GameTaskMgr> instance;

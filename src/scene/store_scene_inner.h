@@ -14,7 +14,7 @@ class StoreSceneFacade;
 
 ENUMERATION(StoreSceneStateEnum, UNSET, NEWEST, SHOW_IN_SCREEN, SHOW_OUT_SCREEN, PREPARE_HIDE, HIDE)
 
-// Streams one showroom of the column, by where the camera stays: whether it has to be built, whether life goes on in
+// The streaming state of one showroom, by where the camera stays: whether it has to be built, whether life goes on in
 // it, and whether it earns by itself.
 //
 //   the newest, and the one on screen   built, alive, earn by their sales

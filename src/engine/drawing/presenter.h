@@ -24,8 +24,8 @@ class Presenter {
 
   bool HasCard() const { return card_.has_value(); }
 
-  // Of what the window shows, in pixels. A display that enlarges windows may give the software renderer fewer than a
-  // card.
+  // Of what the window shows, in pixels. A display that enlarges windows may give a card more of them than the software
+  // renderer.
   struct PixelSize {
     int width = 0, height = 0;
     bool operator==(const PixelSize&) const = default;

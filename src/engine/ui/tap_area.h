@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// The hit box of a thing of the scene, in the units of its object. Of several under the
-// finger the one with the smallest world z is meant.
+// The hit box of a thing of the scene, in the units of its object. Of several under the finger the one with the smallest
+// world z is meant.
 class TapArea : public Component {
  public:
   Vec2 size{1, 1};

@@ -11,7 +11,7 @@ namespace engine {
 class Camera;
 class TapArea;
 
-// Hit-tests the finger and tells what it touches. Run once a frame, before the world's own frame.
+// Hit-tests the finger, and tells whatever it touches. Run once a frame, before the world's own frame.
 class TouchSystem {
  public:
   void Frame();
