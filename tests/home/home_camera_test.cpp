@@ -235,8 +235,9 @@ TEST_F(HomeCamera, AlwaysComesToRest) {
           },
           [&] { camera->ChangeHorizontalLockType(isLocked ? Horizontal::LOCK_ALL : Horizontal::UNLOCK); },
           [&] { camera->ChangeVerticalLockType(isLocked ? Vertical::LOCK_ALL : Vertical::UNLOCK); },
+          [&] { input.Scroll(dice.Real(-2, 2)); },
       };
-      happenings[dice.Integer(0, 6)]();
+      happenings[dice.Integer(0, 7)]();
       Run(dice.Real(0, 0.2f));
     }
     input.Release(input.position);
