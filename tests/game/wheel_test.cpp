@@ -60,6 +60,10 @@ TEST_F(Wheel, LeavesTheShowroomToWhoeverTapsOrWatches) {
   Turn(1);
   EXPECT_EQ(Rest(), 3);
   HomeUIDarkMask::instance->Hide();
+  gameViews.isOpeningShowroom = [] { return true; };
+  Turn(1);
+  EXPECT_EQ(Rest(), 3);
+  gameViews.isOpeningShowroom = usual.isOpeningShowroom;
   Turn(1);
   EXPECT_EQ(Rest(), 4);
 }
