@@ -7,6 +7,7 @@
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
 #include "app/events/user_events.h"
+#include "app/game_views.h"
 #include "data/constants/camera_module_config.h"
 #include "engine/drawing/screen.h"
 #include "engine/drawing/sprite.h"
@@ -186,10 +187,11 @@ void HomeCameraMgr::LockAll(bool isLocked) {
                                     : SceneDragHorizontalLockEnum::UNLOCK);
 }
 
+// Nobody is led away from a showroom that opens, as its celebration would follow on another floor.
 bool HomeCameraMgr::CanDrag(const CameraAxis& axis) const {
   if (&axis == &horizontal) return horizontalLockType != SceneDragHorizontalLockEnum::LOCK_ALL;
   return verticalLockType != SceneDragVerticalLockEnum::LOCK_ALL &&
-         curSceneType == SceneTypeEnum::STORE_SCENE;
+         curSceneType == SceneTypeEnum::STORE_SCENE && !gameViews.isOpeningShowroom();
 }
 
 void HomeCameraMgr::StartDrag(CameraAxis& axis) {
