@@ -127,7 +127,7 @@ TEST_F(Ads, AVideoLiesAboveEverythingElse) {
   tap(corner);
   EXPECT_EQ(tapsBelow, 1);
   Ask();
-  world.Frame(0.1);
+  world.Frame(0.3);
   tap(corner);
   EXPECT_EQ(tapsBelow, 1);
   tap(*FindOnScreen(*FindVisible("skip")));
