@@ -60,7 +60,6 @@ void ExploreReviveWindow::Revive() {
 }
 
 void ExploreReviveWindow::GiveUpBtnClick() {
-  if (giveUpBtn->LocalScale().x <= 0) return;  // the back key comes before the button
   exploreWindow->RealFail();
   GetObject().Destroy();
 }

@@ -6,7 +6,6 @@
 #include "framework/window_base.h"
 #include "windows/explore/explore_fail.h"
 #include "windows/explore/explore_luggage.h"
-#include "windows/explore/explore_revive_window.h"
 #include "windows/explore/explore_reward_item.h"
 #include "windows/explore/explore_tutorial_window.h"
 #include "windows/explore/explore_walk.h"
@@ -75,7 +74,6 @@ class ExploreWindow : public WindowBase, public IHasCloseBtn {
   std::vector<int> showingCardIndexList;  // turned at this stop, the latest last
   std::vector<ItemConfig> otherReward;    // under the others
   Ref<ExploreTutorialWindow> rules;       // while they are read
-  Ref<ExploreReviveWindow> offer;         // after a bomb
 };
 
 }  // namespace Tamber
