@@ -2,6 +2,7 @@
 
 #include "app/events/app_events.h"
 #include "app/events/showroom_events.h"
+#include "app/game_views.h"
 #include "engine/drawing/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/template.h"
@@ -119,7 +120,8 @@ TEST_F(HomeCamera, DragsComeToRestOnAShowroomOrTheGarage) {
   }
 }
 
-// A car is clicked where the finger lets go of it, unless the showroom has moved with the finger.
+// A car is clicked where the finger lets go of it, unless the showroom has moved with the finger, or would if it weren't
+// just opening.
 TEST_F(HomeCamera, ADragThatBeginsOnACarDoesNotClickIt) {
   auto* car = world.Make("car")->Add<ClickMask>();
   car->size = {40, 40};
@@ -131,6 +133,12 @@ TEST_F(HomeCamera, ADragThatBeginsOnACarDoesNotClickIt) {
   EXPECT_EQ(clicks, 0);
   Drag({0, -40}, 0.1);
   EXPECT_EQ(clicks, 1);
+  gameViews.isOpeningShowroom = [] { return true; };
+  Drag({0, -300}, 0.2);
+  Drag({-300, 0}, 0.1);
+  gameViews.isOpeningShowroom = [] { return false; };
+  EXPECT_EQ(clicks, 1);
+  Expect(0, 1);
   camera->ChangeVerticalLockType(SceneDragVerticalLockEnum::LOCK_ALL);
   Drag({0, -90}, 0.1);
   EXPECT_EQ(clicks, 2);

@@ -29,12 +29,13 @@ class StoreSceneUnlockMgr : public Component {
   void OnCarUnlock();
   void OnStoreSceneUnlock(int sceneId);
   void ShowWayUp();
+  void ShowWayToGarage();
 
   // A queue that takes the place of an unfinished one of its kind, and starts as soon as windows may be
   // shown.
   static ActionQueue& Renew(std::unique_ptr<ActionQueue>& queue, float delayRepeatCheckSecond);
 
-  std::unique_ptr<ActionQueue> farewell, wayUp, arrival;
+  std::unique_ptr<ActionQueue> farewell, way, arrival;
   int unseenScene = 0;  // can be opened, but the player hasn't been there since; 0 for none
 };
 
