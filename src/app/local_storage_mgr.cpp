@@ -49,7 +49,7 @@ void LocalStorageMgr::MakeBackup() {
   try {
     storage->MakeBackup();
   } catch (const std::exception& e) {
-    LogError("no second copy of the saved game, {0}", e.what());  // it goes on without
+    LogError("no backup of the saved game, {0}", e.what());  // it goes on without
   }
 }
 

@@ -216,7 +216,7 @@ std::optional<std::string> SqliteStorage::LoadStr(const std::string& key) {
 
 // What a text says that is not the one that was saved.
 std::string SqliteStorage::Complete(const std::string& key, const std::string& damaged) {
-  LogError("[{0}] is damaged; what it lacks comes from the second copy", key);
+  LogError("[{0}] is damaged; what it lacks comes from the backup", key);
   KeepUnreadable(key);
   if (onRecovery) onRecovery();
   return AddLostFields(damaged, LoadBackupStr(key));
@@ -236,7 +236,7 @@ std::optional<std::string> SqliteStorage::QueryBackup(const std::string& sql,
     backup.OpenConnection(BackupPath(), true);
     return backup.ExecuteScalar(sql, parameters);
   } catch (const SQLite::Exception& e) {
-    LogError("the second copy can't be read: {0}", e.what());
+    LogError("the backup can't be read: {0}", e.what());
     return std::nullopt;
   }
 }

@@ -80,8 +80,8 @@ TEST_F(SavedGame, TellsThatADamagedFileWasReplaced) {
   EXPECT_TRUE(mgr->Save("user", Wallet{5}));
 }
 
-// Else the copy would be as damaged as the file by the time it is needed.
-TEST_F(SavedGame, OnlyASoundOneBecomesTheSecondCopy) {
+// Else the backup would be as damaged as the file by the time it is needed.
+TEST_F(SavedGame, OnlyASoundOneBecomesTheBackup) {
   mgr->Save("user", Wallet{5});
   mgr->MakeBackup();
   for (int starts = 0; starts < 3; ++starts) {

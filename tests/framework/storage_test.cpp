@@ -215,7 +215,7 @@ const Accident ACCIDENTS[] = {
     {"Gone", [](const auto& path) { std::filesystem::remove(path); }, true},
 };
 
-TEST_F(Store, TheSecondCopyGivesBackWhatAnAccidentTakes) {
+TEST_F(Store, TheBackupGivesBackWhatAnAccidentTakes) {
   constexpr int KEYS = 50;
   const auto save = [&](int coins) {
     for (int i = 0; i < KEYS; ++i)
@@ -240,7 +240,7 @@ TEST_F(Store, TheSecondCopyGivesBackWhatAnAccidentTakes) {
   }
 }
 
-TEST_F(Store, AnEmptyFileIsToldOfAlsoWithoutACopy) {
+TEST_F(Store, AnEmptyFileIsToldOfAlsoWithoutABackup) {
   storage.reset();
   std::filesystem::resize_file(File(), 0);
   int recoveries = 0;
@@ -327,7 +327,7 @@ TEST_F(Store, WhatWasWipedStaysSo) {
   EXPECT_FALSE(storage->LoadStr("user"));
 }
 
-TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutAUsefulCopy) {
+TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutAUsefulBackup) {
   for (int i = 0; i < 50; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
   for (const std::optional<std::string>& copy :
        {std::optional<std::string>(), {""}, {std::string(9000, 'x')}}) {
@@ -339,7 +339,7 @@ TEST_F(Store, ALostFirstPageCostsNothingAlsoWithoutAUsefulCopy) {
   }
 }
 
-TEST_F(Store, ACopyWithoutItsFirstPageStillHelps) {
+TEST_F(Store, ABackupWithoutItsFirstPageStillHelps) {
   for (int i = 0; i < 50; ++i) storage->Save("key" + std::to_string(i), Wallet{i, std::string(500, 'x')});
   storage->MakeBackup();
   storage.reset();

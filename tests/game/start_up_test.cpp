@@ -218,7 +218,7 @@ TEST_F(StartUp, TellsOfALostGameBeforeANewOneBegins) {
   Play("Init", [&] { EXPECT_TRUE(World::Current().FindAll<DamagedSaveWindow>().empty()); });
 }
 
-TEST_F(StartUp, TheSecondCopyIsAsNewAsTheLastGoodbye) {
+TEST_F(StartUp, TheBackupIsAsNewAsTheLastGoodbye) {
   Play("Init", [] { UserSvr::INSTANCE->IncreaseDiamond(5000); });
   std::filesystem::remove(folder.path / "Storage/data.sqlite");
   Play("Init", [] { EXPECT_GE(UserSvr::INSTANCE->GetDiamond(), 5000); });

@@ -43,8 +43,8 @@ void ExpectTapsToDecideRaces() {
   EXPECT_GE(wins(RacingModuleConfig::GOOD_ACCURACY), 0.5);
 }
 
-// How long one sits also depends on luck, so the middle one of several sessions counts.
-TEST_F(Pace, TheFirstSittingOpensAShowroomAndEndsByItself) {
+// How long a session lasts also depends on luck, so the middle one of several counts.
+TEST_F(Pace, TheFirstSessionOpensAShowroomAndEndsByItself) {
   std::vector<double> lengths;
   for (const std::uint32_t luck : {1, 2, 3, 4, 5}) {
     HeadlessGame game;
