@@ -199,6 +199,24 @@ TEST_F(Touches, QuickTapsMeanWhatTheFirstOfThemCouldMean) {
   EXPECT_EQ(TapAfter(0.1, {60, 0}), Clicked{}) << "it has only just moved there";
 }
 
+TEST_F(Touches, CalmTapsThatGoOnDecideNothingThatHasJustCome) {
+  using Clicked = std::vector<Button*>;
+  Button* hurries = AddButton(canvas, {0, 0}, {700, 1300});
+  Button* decides = AddButton(canvas, {0, 0}, {300, 300});
+  decides->GetObject().Add<ForRestedFingers>();
+  decides->GetObject().SetActive(false);
+  const auto come = [&] {
+    EXPECT_EQ(TapAfter(2, {0, 0}), Clicked{hurries});
+    decides->GetObject().SetActive(true);
+  };
+  come();
+  EXPECT_EQ(TapAfter(0.9, {0, 0}), Clicked{});
+  EXPECT_EQ(TapAfter(0.9, {0, 0}), Clicked{decides});
+  decides->GetObject().SetActive(false);
+  come();
+  EXPECT_EQ(TapAfter(0.3, {100, 0}), Clicked{decides}) << "he has aimed at it";
+}
+
 TEST_F(Touches, QuickTapsDontReachWhatLayBehindOrOffTheScreen) {
   const auto addBell = [&](Vec3 place) {
     Object* object = world.Make("bell");

@@ -76,18 +76,6 @@ TEST_F(TestDriveRide, NothingEndsItEarly) {
   Run(1);
 }
 
-TEST_F(TestDriveRide, ItsAnswersWaitUntilTheyHaveBeenSeen) {
-  MeetGuest();
-  ASSERT_TRUE(Tap("acceptBtn"));
-  auto* ride = WindowMgr::instance->GetObject().GetBelow<TestDriveWindow>();
-  while (!Tap("talkMask")) Run(0.1);
-  EXPECT_FALSE(ride->TakesTouches());
-  Run(1.1);
-  EXPECT_TRUE(ride->TakesTouches());
-  ride->Remove();
-  Run(1);
-}
-
 TEST_F(TestDriveRide, ItsStampIsSeenOnlyWhileTheyDrive) {
   MeetGuest();
   ASSERT_TRUE(Tap("acceptBtn"));

@@ -11,6 +11,7 @@
 namespace engine {
 
 const ComponentRegistration<ForQuickFingers> ForQuickFingers::registration;
+const ComponentRegistration<ForRestedFingers> ForRestedFingers::registration;
 
 namespace {
 
@@ -28,13 +29,16 @@ bool CanBeSeen(const TapArea& area, Vec2 screen) {
 // Looks at the place itself and at eight points around it. Things of the scene move about: where the user interface
 // leaves it open, all that can be seen of them might be meant.
 void QuickTaps::Press(Vec2 screen) {
-  constexpr double REST = 0.5;
+  constexpr double REST = 0.5, LONG_REST = 1.5;
   constexpr float ASIDE = ONE_PLACE * 0.7f;
   constexpr Vec2 AROUND[] = {{0, 0},          {ONE_PLACE, 0},  {-ONE_PLACE, 0},
                              {0, ONE_PLACE},  {0, -ONE_PLACE}, {ASIDE, ASIDE},
                              {-ASIDE, ASIDE}, {ASIDE, -ASIDE}, {-ASIDE, -ASIDE}};
   double now = gameTime.realNow;
-  if (now - releasedAt_ >= REST || (screen - place_).Length() >= ONE_PLACE) {
+  const double rest = now - releasedAt_;
+  const bool isSamePlace = (screen - place_).Length() < ONE_PLACE;
+  goOn_ = isSamePlace && rest < LONG_REST;
+  if (!isSamePlace || rest >= REST) {
     things_.clear();
     place_ = screen;
     now = NEVER;
@@ -73,9 +77,18 @@ void QuickTaps::Release(bool wasDrag) { releasedAt_ = wasDrag ? NEVER : gameTime
 bool QuickTaps::ComeTooEarlyFor(const Object& thing) const {
   constexpr double TIME_TO_SEE = 0.8;
   if (thing.Get<ForQuickFingers>()) return false;
+  const auto* careful = thing.Get<ForRestedFingers>();
+  if (goOn_ && careful && !careful->CanHaveBeenSeen()) return true;
   return std::ranges::any_of(things_, [&](const Thing& seen) {
     return seen.object == &thing && gameTime.realNow - seen.seenAt < TIME_TO_SEE;
   });
+}
+
+void ForRestedFingers::OnEnable() { cameAt_ = gameTime.realNow; }
+
+bool ForRestedFingers::CanHaveBeenSeen() const {
+  constexpr double TIME_TO_SEE = 1;
+  return gameTime.realNow - cameAt_ >= TIME_TO_SEE;
 }
 
 }  // namespace engine

@@ -30,6 +30,7 @@ class QuickTaps {
   std::vector<Thing> things_;  // that could be tapped there since the first tap
   Vec2 place_;                 // of that one, in design pixels
   double releasedAt_ = NEVER;  // in real time, like all here
+  bool goOn_ = false;          // one tap after the other in one place, be they calm
 };
 
 // Beside something that answers quick taps all the same: it decides nothing, as it only hurries a show or is picked up,
@@ -37,6 +38,19 @@ class QuickTaps {
 class ForQuickFingers : public Component {
  public:
   SHARED_COMPONENT(ForQuickFingers, Component)
+};
+
+// Beside something that decides for good, and comes where one taps on and on to get there: calm taps that go on in one
+// place have to wait for it, too.
+class ForRestedFingers : public Component {
+ public:
+  SHARED_COMPONENT(ForRestedFingers, Component)
+
+  void OnEnable() override;
+  bool CanHaveBeenSeen() const;
+
+ private:
+  double cameAt_ = 0;  // in real time
 };
 
 }  // namespace engine
