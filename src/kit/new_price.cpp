@@ -14,6 +14,7 @@ void NewPrice::Show(ItemTypeEnum type, Object& icon) {
   if (std::exchange(priceType, type).value_or(type) != type) seenAt = gameTime.realNow + REST_SECONDS;
 }
 
+// A tap that comes too early makes the rest begin anew. After a calm one it is shorter, or calm taps would never pay.
 bool NewPrice::Refuses(bool hasLeapt) {
   constexpr double STEADY_SECONDS = 0.75;  // between the taps of those who tap on and on
   const bool tapsOn = gameTime.realNow - std::exchange(tappedAt, gameTime.realNow) < STEADY_SECONDS;

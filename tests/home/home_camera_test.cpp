@@ -120,8 +120,8 @@ TEST_F(HomeCamera, DragsComeToRestOnAShowroomOrTheGarage) {
   }
 }
 
-// A car is clicked where the finger lets go of it, unless the showroom has moved with the finger, or would if it weren't
-// just opening.
+// A car is clicked where the finger lets go of it, unless the showroom has moved with the finger, or would if it
+// weren't just opening.
 TEST_F(HomeCamera, ADragThatBeginsOnACarDoesNotClickIt) {
   auto* car = world.Make("car")->Add<ClickMask>();
   car->size = {40, 40};
