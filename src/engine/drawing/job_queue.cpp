@@ -49,8 +49,7 @@ class JobQueue {
   };
 
   JobQueue() {
-    const int cores = static_cast<int>(std::thread::hardware_concurrency());
-    for (int i = 0; i < std::clamp(cores / 2, 1, 4); ++i) {
+    for (int i = 0; i < GetJobThreadCount(); ++i) {
       threads_.emplace_back([this](const std::stop_token& stop) { Work(stop); });
     }
   }
@@ -84,6 +83,11 @@ class JobQueue {
 }  // namespace
 
 void Submit(std::shared_ptr<Job> job, Priority priority) { JobQueue::Get().Add(std::move(job), priority); }
+
+int GetJobThreadCount() {
+  const int cores = static_cast<int>(std::thread::hardware_concurrency());
+  return std::clamp(cores / 2, 1, 4);
+}
 
 void FinishJobs() { JobQueue::Get().Finish(); }
 

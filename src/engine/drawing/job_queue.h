@@ -27,6 +27,9 @@ enum class Priority { HIGH, NORMAL, LOW };
 // A job of low priority may be submitted again with a higher one.
 void Submit(std::shared_ptr<Job> job, Priority priority = Priority::NORMAL);
 
+// How many jobs are done at the same time.
+int GetJobThreadCount();
+
 // Returns when all jobs but those of low priority are done.
 void FinishJobs();
 
