@@ -16,6 +16,7 @@ class UserSvr : public RecordSvr<UserData> {
   UserSvr() : RecordSvr(StorageKeyConfig::USER) {}
 
   void PostInit() override;
+  bool RealSave() override;
 
   // For who needs the player before the services run. Null in a new game.
   std::shared_ptr<const UserData> GetUserDataIfNullLoadFromLocalStorage() const;
