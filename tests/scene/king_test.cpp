@@ -136,6 +136,7 @@ TEST_F(King, GivesBackWhatHeHasCostWhenHeIsNotLetIn) {
   // The game is closed while he waits, and opened again.
   king.GenBigStomachKingBecauseBuy(20);
   king.Init();
+  EXPECT_EQ(diamonds(), before + 40);
   door.offer.refused();
   EXPECT_EQ(diamonds(), before + 40);
 
