@@ -6,6 +6,7 @@
 
 #include "engine/objects/world.h"
 #include "engine/platform/application.h"
+#include "engine/text/word_segmenter.h"
 #include "framework/config_util.h"
 #include "framework/date_util.h"
 #include "framework/localization_text.h"
@@ -20,6 +21,7 @@ class Localization : public testing::Test {
     Tamber::ConfigUtil::LoadStored = [](const std::string&) {
       return R"({"title":{"zh_CN":"一\\n二","zh_TW":"壹"},"old":{"zh_TW":"舊"},
                  "level":{"zh_CN":"Lv.{0}","zh_TW":"Lv.{0} {1}"},"common_second":{"zh_CN":"秒","zh_TW":"秒"},
+                 "common_whole_words":{"zh_CN":"甲  乙"},
                  "joke":{"zh_CN":"a"},"joke_2":{"zh_CN":"b"},"joke_3":{"zh_CN":"c"}})";
     };
   }
@@ -39,6 +41,7 @@ TEST_F(Localization, AnswersInThePlayersLanguage) {
   EXPECT_EQ(texts->GetLocalizationText("title"), "一\n二");
   EXPECT_EQ(texts->Format("level", 7), "Lv.7");
   EXPECT_EQ(DateUtil::ConvertMilliSecondToHourMinute(5000), "5秒");
+  EXPECT_EQ(engine::WordSegmenter::names, (std::vector<std::string>{"甲", "乙"}));
 
   int switches = 0;
   LocalizationMgr::SWITCH_LANGUAGE_EVENT.AddListener([&] { ++switches; });
