@@ -195,9 +195,10 @@ TEST_F(Objects, TweensCompleteOnceOrNever) {
   EXPECT_EQ(completed, 2);
   EXPECT_EQ(killed, 0);
 
-  tween::LocalMoveX(object, 9, 1)->OnComplete([&] { ++killed; });
+  const TweenHandle kept = tween::LocalMoveX(object, 9, 1)->OnComplete([&] { ++killed; });
   object->Destroy();
   world.Frame(0.1);
+  kept->Complete();
   world.Frame(0.1);
   EXPECT_EQ(killed, 0);
   EXPECT_EQ(world.GetTweens().Count(), 0u);
