@@ -3,6 +3,7 @@
 
 #include "data/tables/explore_config.h"
 #include "engine/time/random.h"
+#include "engine/time/wall_clock.h"
 #include "services/car_model_svr.h"
 #include "services/explore_svr.h"
 #include "services/global_buff_svr.h"
@@ -59,6 +60,24 @@ TEST_F(ExploreTest, AChanceComesBackEveryFourHours) {
   game.StayAway(30 * HOUR);
   Walks().GetNowAddExploreCountNeedTime();
   EXPECT_EQ(Walks().GetCanExploreCount(), 2);
+}
+
+TEST_F(ExploreTest, AChanceTakesNoLongerInTheNightsInWhichTheClocksAreSet) {
+  setenv("TZ", "Europe/Berlin", 1);
+  tzset();
+  for (const DateTime& evening : {DateTime{2026, 3, 28, 21, 30}, DateTime{2026, 10, 24, 21, 30}}) {
+    wallClock.SetUtc(DateUtil::GetUtcMillisecond(DateUtil::GetMillisecondByDateTime(evening)));
+    game.StayAway(0);
+    while (Walks().StartExplore()) Walks().FinishExplore();
+    game.StayAway(6.5 * HOUR);
+    Walks().GetNowAddExploreCountNeedTime();
+    EXPECT_EQ(Walks().GetCanExploreCount(), 1);
+    EXPECT_NEAR(static_cast<double>(Walks().GetNowAddExploreCountNeedTime()), 1.5 * HOUR * 1000, 5000);
+    game.StayAway(30 * HOUR);
+    Walks().GetNowAddExploreCountNeedTime();
+  }
+  unsetenv("TZ");
+  tzset();
 }
 
 TEST_F(ExploreTest, AClockThatWasAheadCostsNoMoreThanAFullWait) {
