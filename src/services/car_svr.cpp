@@ -280,7 +280,8 @@ int CarSvr::GetAllNormalCarTotalLevelNumberBySceneId(int sceneId) {
   const auto cars = data.dishAttributeDataDict.find(sceneId);
   if (cars == data.dishAttributeDataDict.end()) return 0;
   return std::accumulate(cars->second.begin(), cars->second.end(), 0, [](int sum, const CarPtr& car) {
-    return CarConfigAccessor::INSTANCE->GetCarConfig(car->dishId) ? sum + car->level : sum;
+    const BaseCarConfig* config = CarConfigAccessor::INSTANCE->GetCarConfig(car->dishId);
+    return config ? sum + std::min(car->level, config->GetMaxLevel()) : sum;
   });
 }
 

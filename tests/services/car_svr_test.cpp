@@ -110,6 +110,7 @@ TEST_F(CarSvrTest, VersionsFollowTheLevel) {
     EXPECT_FALSE(cars_.CheckCarVersionUnlock(1, version + 1)) << level;
   }
   EXPECT_FALSE(cars_.CheckCarVersionUnlock(2, 1)) << "locked";
+  EXPECT_EQ(cars_.GetAllNormalCarTotalLevelNumberBySceneId(1), 60) << "nor are there more levels";
 }
 
 TEST_F(CarSvrTest, LivesWithADamagedRecord) {
