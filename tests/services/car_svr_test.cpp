@@ -174,12 +174,14 @@ class CarPrices : public testing::Test {
         {"id":1,"carId":1,"profitPercent":4},{"id":2,"carId":2,"profitPercent":6}]})");
     UseTable<ReputationConfigAccessor>(ResConfigPathConfig::REPUTATION, R"({"reputationValueConfigList":[
         {"stage":1,"minValue":0,"maxValue":1000,"profitPercent":10}]})");
-    cars_.GetNormalCarDataByCarId(2)->level = 99;
+    cars_.GetNormalCarDataByCarId(2)->level = 99;  // saved games may know more than the tables
     cars_.UnlockNewSceneCar(10);
     for (int id : {1, 2}) {
       CarModelSvr::INSTANCE->AddCarModelNumber(id, 1, false);
+      CarModelSvr::INSTANCE->GetCarModelData(id)->star = 99;
       CarSkinSvr::INSTANCE->UnlockCarSkin(id);
     }
+    cars_.GetRocketData(34)->level = 99;
   }
   static void PlaceModels() {
     CarModelSvr::INSTANCE->DispatchCarModel(1, 1, 0);

@@ -193,7 +193,9 @@ TEST(ReturnReward, StaysDueUntilItIsReceived) {
   EXPECT_TRUE(Return().HasReturnReward());
   Return().GetReturnRewardList();
   EXPECT_TRUE(Return().ReceiveReward());
-  game.StayAway(1);
+  game.Play(5);  // until it is saved
+  game.Kill();
+  game.Start();
   EXPECT_FALSE(Return().HasReturnReward());
 }
 

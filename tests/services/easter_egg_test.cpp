@@ -75,11 +75,14 @@ TEST(EasterEggs, TellWhatIsSolvedAndPay) {
   EXPECT_FALSE(Eggs().ReceiveEasterEgg(1));
   EXPECT_FALSE(Eggs().CheckEasterEggReceiveNotice());
   Eggs().AddNormalHammerNumber(5);
+  game.Play(5);  // until that is saved
   EXPECT_TRUE(Eggs().CheckEasterEggReceiveNoticeBySceneId(1));
   const std::int64_t diamonds = UserSvr::INSTANCE->GetDiamond();
   EXPECT_TRUE(Eggs().ReceiveEasterEgg(1));
   EXPECT_EQ(events.back(), "hammers 2");
-  game.StayAway(1);
+  game.Play(5);
+  game.Kill();
+  game.Start();
   EXPECT_FALSE(Eggs().ReceiveEasterEgg(1));
   EXPECT_EQ(UserSvr::INSTANCE->GetDiamond(), diamonds + 50);
   EXPECT_EQ(Eggs().GetNormalHammerNumber(), 2);

@@ -220,11 +220,13 @@ TEST(RacingCars, OpenWhenTheirConditionIsMetAndThePlayerTakesThem) {
   EXPECT_EQ(Contests().GetTotalContestNum(), 3);
   game.Quit();
   game.Start();
-  LocalStorageMgr::INSTANCE->Remove(StorageKeyConfig::RACING_CAR);  // as if those cars were new
+  // As if those cars were new, and one were gone.
+  LocalStorageMgr::INSTANCE->SaveStr(StorageKeyConfig::RACING_CAR, R"([{"id":99,"state":2}])");
   game.Kill();
   game.Start();
   EXPECT_EQ(Cars().GetRacingCarDataById(2)->state, CAN_UNLOCK);
   EXPECT_EQ(Cars().GetRacingCarDataById(3)->state, CAN_UNLOCK);
+  EXPECT_EQ(Cars().GetAllUnlockRacingCarDataList().size(), 1u);
 }
 
 TEST(RacingCars, StayInRepairForTheirTime) {
