@@ -144,18 +144,40 @@ TEST_F(SavedGame, ThePlayerKeepsOneId) {
   mgr.swap(LocalStorageMgr::INSTANCE);
 }
 
-TEST_F(SavedGame, AFolderWithoutRightsIsNoSavedGame) {
-  mgr.reset();
+// The superuser may write anywhere, so somebody else does it, in a process of his own.
+void ExpectAsSomebodyElse(const std::function<bool()>& work) {
+  constexpr uid_t NOBODY = 65534;
   const pid_t child = fork();
-  if (child == 0) {
-    if (getuid() == 0 && setuid(65534) != 0) _exit(1);  // the superuser may write anywhere
-    application.dataFolder = "/usr/share/showroom";
-    Start();
-    _exit(mgr->InitFinish() || mgr->Save("user", Wallet{5}) || mgr->GetFaults().empty() ? 2 : 0);
-  }
+  if (child == 0) _exit((getuid() != 0 || setuid(NOBODY) == 0) && work() ? 0 : 1);
   int status = 0;
   waitpid(child, &status, 0);
   EXPECT_EQ(status, 0);
+}
+
+TEST_F(SavedGame, AFolderWithoutRightsIsNoSavedGame) {
+  mgr.reset();
+  ExpectAsSomebodyElse([&] {
+    application.dataFolder = "/usr/share/showroom";
+    Start();
+    return !mgr->InitFinish() && !mgr->Save("user", Wallet{5}) && !mgr->GetFaults().empty();
+  });
+}
+
+TEST_F(SavedGame, AFileThatCouldOnlyBeReadForATimeGoesOn) {
+  using std::filesystem::perms;
+  std::filesystem::permissions(folder.path, perms::all);
+  mgr.reset();
+  ExpectAsSomebodyElse([&] {
+    application.dataFolder = folder.path / "own";
+    Start();
+    const auto file = StorageConfig::STORAGE_PATH_PREFIX() / StorageConfig::DEFAULT_SQLITE_FILE_NAME;
+    std::filesystem::permissions(file, perms::owner_read);
+    Start();
+    const bool isRefused = !mgr->InitFinish();
+    std::filesystem::permissions(file, perms::owner_read | perms::owner_write);
+    Start();
+    return isRefused && mgr->Save("user", Wallet{5});
+  });
 }
 
 }  // namespace
