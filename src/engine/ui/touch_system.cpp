@@ -159,7 +159,7 @@ void TouchSystem::Frame() {
 
 void TouchSystem::Press(Vec2 screen) {
   start_ = last_ = screen;
-  isDragging_ = wasDrag_ = false;
+  isDragging_ = false;
   Object* hit = HitTestUi(screen);
   clicked_ = Owner<ClickHandler>(hit);
   dragged_ = Owner<DragHandler>(hit);
@@ -180,7 +180,7 @@ void TouchSystem::Hold(Vec2 screen) {
   if (!dragged_) return;
   if (!isDragging_) {
     if (!input.IsDragTo(screen)) return;
-    isDragging_ = wasDrag_ = true;
+    isDragging_ = input.isFollowed = true;
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragBegin(TouchAt(screen, *dragged_)); });
     if (clicked_ != dragged_) LetGoOfClicked();
   }
@@ -190,7 +190,7 @@ void TouchSystem::Hold(Vec2 screen) {
 }
 
 void TouchSystem::TurnIntoDrag() {
-  wasDrag_ = true;
+  input.isFollowed = true;
   canClickScene_ = false;
   LetGoOfClicked();
 }
@@ -208,7 +208,7 @@ bool TouchSystem::HasLeftFinger(const Object* thing, Vec2 screen) const {
 }
 
 void TouchSystem::Release(Vec2 screen) {
-  quickTaps_.Release(wasDrag_);
+  quickTaps_.Release(input.isFollowed);
   if (isDragging_ && dragged_) {
     TellAll<DragHandler>(dragged_, [&](DragHandler& h) { h.OnDragEnd(TouchAt(screen, *dragged_)); });
   }

@@ -48,7 +48,6 @@ class TouchSystem {
   bool canClickScene_ = true;
   bool isTelling_ = false;
   bool isDragging_ = false;  // something of the user interface
-  bool wasDrag_ = false;     // of that, or of the scene
   QuickTaps quickTaps_;
   Vec2 start_, last_;
   Vec2 startInScene_;     // the same in the world of the thing there
