@@ -33,9 +33,11 @@ void SqliteMgr::OpenConnection(const std::filesystem::path& path, bool isDamaged
   if (path.empty()) throw std::invalid_argument("Empty connect path.");
   filePath = path;
   connection.reset();
-  // Opening it would leave a log beside it that can't be written either, also once the file can be.
-  if (!isDamaged && std::filesystem::exists(path) && access(path.c_str(), W_OK) != 0) {
-    throw std::runtime_error(path.string() + " can only be read");
+  // Logs from a time when the file could only be read can't be written, and would keep everything from being saved.
+  for (const char* end : {"-wal", "-shm"}) {
+    std::error_code isMissing;
+    std::filesystem::permissions(path.string() + end, std::filesystem::perms::owner_write,
+                                 std::filesystem::perm_options::add, isMissing);
   }
   auto opened = std::make_unique<SQLite::Database>(path, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE,
                                                    WAIT_FOR_OTHERS_MS);
@@ -44,7 +46,9 @@ void SqliteMgr::OpenConnection(const std::filesystem::path& path, bool isDamaged
   opened->exec(isDamaged ? "PRAGMA writable_schema=ON"
                          : "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
   if (!isDamaged && sqlite3_db_readonly(opened->getHandle(), "main") == 1) {
-    throw SQLite::Exception("unknown format", SQLITE_CORRUPT);  // nothing else closes a file that may be written
+    // Only a damaged number of its format closes a file that may be written.
+    if (access(path.c_str(), W_OK) == 0) throw SQLite::Exception("unknown format", SQLITE_CORRUPT);
+    throw std::runtime_error(path.string() + " can only be read");
   }
   connection = std::move(opened);
 }
