@@ -49,7 +49,7 @@ class BottomUpgradeBtnDataHolder {
 template <class AttributeId>
 class StaffUpgrade : public BottomUpgradeBtnDataHolder {
  public:
-  int GetCurLevelIndex() const override { return orderConfig ? orderConfig->levelIndex : 0; }
+  int GetCurLevelIndex() const override;
   int GetCurLevel() const override { return data ? data->level : 0; }
   int GetMaxLevel() const override { return config ? config->GetMaxLevel() : 0; }
   BigNumber GetCurCostCoin() const override { return config ? config->GetUpgradeCostCoin(GetCurLevel()) : 0; }
