@@ -46,7 +46,8 @@ constexpr const char* TABLE = R"({
     {"id": 1, "trophyId": 1, "roadType": "HIGHWAY", "trophyNumLimit": 3, "standardTime": 60000, "standardAttribute": 200,
      "rewardDiamond": 30, "rewardCarPartNum": 2, "driveEventList": ["SHIFT", "NITROGEN"], "playerIdList": [1, 2, 3]},
     {"id": 2, "trophyId": 2, "trophyNumLimit": 9, "unlockNeedTrophyStar": 1, "standardTime": 60000,
-     "standardAttribute": 200, "driveEventList": ["AVOID"], "playerIdList": [1]}],
+     "standardAttribute": 200, "driveEventList": ["AVOID"], "playerIdList": [1]},
+    {"id": 3, "trophyId": 2, "unlockNeedTrophyStar": 9, "playerIdList": [1]}],
   "trophyConfigList": [{"id": 1, "star": 1}, {"id": 2, "star": 3}],
   "trophyUpgradeConfigList": [{"level": 1, "num": 2}, {"level": 2, "num": 5}, {"level": 3, "num": 6}],
   "carPartConfigList": [{"id": "SUPER_ENGINE", "growAttributeType": "ACCELERATION"},
@@ -112,6 +113,15 @@ TEST(RacingContest, TellsWhomThePlayerPassesAndWhoPassesHim) {
   EXPECT_EQ(second->type, Result::NO_CHANGE) << "one has passed him, and he another one";
   EXPECT_THAT(second->playerIdList, IsEmpty());
   EXPECT_FALSE(Contests().HandleDriveEvent(Rules::GOOD_ACCURACY));
+}
+
+TEST(RacingContest, IsSettledAtOnceWithoutDriveEvents) {
+  RacingGame game;
+  const int left = Contests().GetRemainContestNum();
+  ASSERT_TRUE(Contests().StartRacing(1, 3, TO_FIRST_EVENT));
+  EXPECT_EQ(Contests().GetRemainContestNum(), left - 1);
+  EXPECT_FALSE(Contests().HandleDriveEvent(Rules::GOOD_ACCURACY));
+  EXPECT_TRUE(Contests().FinishContest());
 }
 
 // The windows that show the end of a race may never open.
