@@ -36,8 +36,29 @@ is_prepared() {
 }
 cached() { sed -n "s/^$1:INTERNAL=//p" build/CMakeCache.txt; }
 
+# Nobody can build upon what another user has built. Single files can be replaced, but for ninja's logs.
+is_of_another() { [ -n "$(find build \( -type d -o -name '.ninja_*' \) ! -writable -print -quit 2>/dev/null)" ]; }
+
+# Such a game can still be played until there are newer sources.
+is_built_by_another() {
+  is_of_another && [ -x build/showroom ] && [ -z "$(find src resources -newer build/showroom -print -quit)" ]
+}
+
+check_owner() {
+  if [ "$EUID" -eq 0 ] && [ -n "${SUDO_USER-}" ] && [ ! -O . ]; then
+    [ ! -d ~/.local/share/showroom ] || echo "What was played with sudo is kept in $HOME/.local/share/showroom."
+    refuse "Please start it without sudo: $(stat -c %U .) couldn't go on with what root builds and saves."
+  elif [ ! -w . ] && [ ! -w build ]; then
+    refuse "Only $(stat -c %U .) can build the game in $PWD."
+  elif is_of_another; then
+    refuse "Another user has built here, as after \"sudo ./play\". Please enter: sudo chown -R $EUID ${PWD@Q}/build"
+  fi
+}
+refuse() { echo "$1" >&2; exit 1; }
+
 # build TARGET...
 build() {
+  check_owner
   install_missing_packages
   if ! is_prepared; then
     rm -rf build
@@ -46,4 +67,5 @@ build() {
   rm -f build-log.txt
   [ -e build/showroom ] || echo "Building the game. That happens only once, and takes a few minutes."
   NINJA_STATUS="%p done  " cmake --build build --target "$@"
+  touch build/showroom 2>/dev/null || true  # as new as the sources, also those that it doesn't need
 }
