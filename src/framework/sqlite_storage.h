@@ -56,6 +56,7 @@ class SqliteStorage : public IStorage {
   std::string Complete(const std::string& key, const std::string& damaged);
   void Repair(const SQLite::Exception& fault);
   void Recover();
+  void LetFileGrow();
   void MakeRecovered(const std::filesystem::path& path);
   static void InstallRecovered();
   void SaveInside(const std::function<void()>& saves);
