@@ -59,8 +59,8 @@ void RefreshMgr::OnFixedStep() {
 // nobody minimised the game.
 void RefreshMgr::OnFrame() {
   static_assert(LEAST_ABSENCE_MS == ABSENCE * 1000);
-  const std::int64_t last = std::exchange(lastFrameMs, DateUtil::GetCurMillisecond());
-  if (last == 0 || gameTime.realDelta < ABSENCE) return;
+  if (!hasStarted || std::exchange(isFirstFrame, false) || gameTime.realDelta < ABSENCE) return;
+  const std::int64_t last = DateUtil::GetMillisecondAgo(static_cast<std::int64_t>(gameTime.realDelta * 1000));
   LogInfo("no frame since {0}", last);
   OnPause(last);
   OnResume();
@@ -91,7 +91,6 @@ void RefreshMgr::OnApplicationPause(bool paused) {
   if (paused) {
     OnPause(DateUtil::GetCurMillisecond());
   } else {
-    lastFrameMs = DateUtil::GetCurMillisecond();
     OnResume();
   }
 }

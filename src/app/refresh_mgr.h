@@ -62,10 +62,10 @@ class RefreshMgr : public Component {
   void OnGameResumeAction(int elapsed);
 
   bool hasStarted = false;
+  bool isFirstFrame = true;  // the login has paid for what was before it
   RoutineHandle mainRefresh, countDownRefresh;
   int svrSaveCurCountFrame = 0;
   std::int64_t lastGamePauseMs = 0;
-  std::int64_t lastFrameMs = 0;
   double pauseTimeScale = 1;
   bool isGamePause = false;
   bool isInBackground = false;

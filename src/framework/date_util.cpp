@@ -32,7 +32,11 @@ std::int64_t DayOf(std::int64_t timeMs) {
 
 }  // namespace
 
-std::int64_t DateUtil::GetCurMillisecond() { return wallClock.LocalMs() - StartLocalMs(); }
+std::int64_t DateUtil::GetCurMillisecond() { return GetMillisecondAgo(0); }
+
+std::int64_t DateUtil::GetMillisecondAgo(std::int64_t passedMs) {
+  return WallClock::ToLocal(wallClock.UtcMs() - passedMs) - StartLocalMs();
+}
 
 std::int64_t DateUtil::GetMillisecondByDateTime(const DateTime& dateTime) {
   using namespace std::chrono;

@@ -20,6 +20,7 @@ struct DateTime {
 class DateUtil {
  public:
   static std::int64_t GetCurMillisecond();
+  static std::int64_t GetMillisecondAgo(std::int64_t passedMs);  // what it was, so much real time ago
   static std::int64_t GetMillisecondByDateTime(const DateTime& dateTime);  // parts out of range carry over
   static DateTime ConvertIntDateTime(std::int64_t timeMs);
   static std::int64_t GetUtcMillisecond(std::int64_t timeMs);  // Unix time of a time value

@@ -112,6 +112,8 @@ TEST_F(Clock, ASleepingComputerCountsAsAway) {
     wallClock.Step(seconds * 1000);
     world.Frame(seconds);
   };
+  pass(3600);
+  EXPECT_EQ(caughtUp, -1) << "the login has paid for it";
   pass(0.01);
   const std::int64_t lastFrame = DateUtil::GetCurMillisecond();
   pass(20);
@@ -119,6 +121,12 @@ TEST_F(Clock, ASleepingComputerCountsAsAway) {
   pass(8 * 3600);
   EXPECT_EQ(leftAt, lastFrame + 20'000);
   EXPECT_EQ(caughtUp, 8 * 3'600'000);
+
+  caughtUp = -1;
+  wallClock.Step(3'600'000);  // in the middle of a frame, whose length had been measured before
+  world.Frame(0.01);
+  world.Frame(3600);
+  EXPECT_EQ(caughtUp, 3'600'000);
 
   caughtUp = -1;
   clock->OnApplicationPause(true);
