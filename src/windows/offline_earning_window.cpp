@@ -110,6 +110,7 @@ void OfflineEarningWindow::Close() {
 }
 
 WindowBase* OfflineEarningWindow::Offer() {
+  if (!EffectMgr::instance) return nullptr;  // the home screen offers it when it opens
   if (CheckWindowExist()) {
     LogError("OfflineEarningWindow already exist!");
     instance->Refresh();

@@ -29,6 +29,13 @@ TEST_F(WindowTest, WhoeverComesBackWhileTheOfferClosesGetsANewOne) {
   EXPECT_EQ(UserSvr::INSTANCE->GetCoin(), before + 1500);
 }
 
+// The computer may sleep, or the window be minimised, while the game loads.
+TEST(OfflineEarning, IsOfferedOnlyWhenTheHomeScreenIsThere) {
+  const HeadlessGame game;
+  OfflineEarningSvr::INSTANCE->AddUntaken({.totalOfflineTimeMs = 3600000, .offlineEarning = 500});
+  EXPECT_FALSE(OfflineEarningWindow::Offer());
+}
+
 // Whoever leaves again before he has answered gets one offer for all his absences.
 TEST_F(WindowTest, TheOfferSaysWhatItPaysFor) {
   constexpr std::int64_t HOUR = 3600000;
