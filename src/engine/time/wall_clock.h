@@ -10,7 +10,6 @@ namespace engine {
 class WallClock {
  public:
   std::int64_t UtcMs() const;
-  std::int64_t LocalMs() const { return ToLocal(UtcMs()); }
 
   void SetUtc(std::int64_t utcMs) { set_ = static_cast<double>(utcMs); }
   void Step(double ms) { set_ = (set_ ? *set_ : static_cast<double>(UtcMs())) + ms; }
