@@ -75,8 +75,8 @@ bool Camera::IsOnItsWay() const {
   const auto farthest = static_cast<float>(std::max(0.9, 40 * gameTime.delta));
   const Vec2 place = GetObject().Position(), step = place - seenFrom_.value_or(place);
   seenFrom_ = place;
-  if (step.Length() > 0 && step.Length() < farthest * GetView().height) latestStep_ = gameTime.frame;
-  return gameTime.frame - latestStep_ < MOMENT;
+  if (step.Length() > 0 && step.Length() < farthest * GetView().height) restsFrom_ = gameTime.frame + MOMENT;
+  return gameTime.frame < restsFrom_;
 }
 
 namespace {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <limits>
 #include <optional>
 #include <vector>
 
@@ -41,7 +40,7 @@ class Camera : public Component {
 
  private:
   mutable std::optional<Vec2> seenFrom_;
-  mutable long latestStep_ = std::numeric_limits<int>::min();  // the frame in which it moved last
+  mutable long restsFrom_ = 0;  // the frame from which it is no longer on its way
 };
 
 // Fills the list with all that the cameras see, in order.

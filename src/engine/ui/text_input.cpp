@@ -12,8 +12,7 @@
 namespace engine {
 
 void TextInput::SetText(std::string written) {
-  std::erase_if(written,
-                [](char c) { return c >= 0 && c < ' '; });  // a line end that was pasted, for example
+  std::erase_if(written, [](unsigned char c) { return c < ' '; });  // a line end that was pasted, for example
   if (limit > 0) written.resize(FirstCharacters(written, limit).size());
   if (written == text) return;
   text = std::move(written);
