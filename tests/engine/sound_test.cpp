@@ -132,6 +132,14 @@ TEST(SoundDevice, IsMentionedOnceWhenItIsMissing) {
   EXPECT_EQ(log.lines.size(), 1u);
 }
 
+TEST(SoundDevice, LeavesTheWindowItsEventsWhenItIsMissing) {
+  SDL_InitSubSystem(SDL_INIT_EVENTS);
+  setenv("SDL_AUDIODRIVER", "none of that name", 1);
+  OpenSound();
+  EXPECT_NE(SDL_WasInit(SDL_INIT_EVENTS), 0u);
+  SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
+
 // The way to it that was there first may lead nowhere.
 TEST(SoundDevice, IsFoundWhenItComesLater) {
   setenv("SDL_AUDIODRIVER", "disk", 1);
@@ -139,19 +147,21 @@ TEST(SoundDevice, IsFoundWhenItComesLater) {
   OpenSound();
   EXPECT_FALSE(IsSoundOpen());
   setenv("SDL_AUDIODRIVER", "dummy", 1);
-  OpenSound();
-  EXPECT_TRUE(IsSoundOpen());
+  while (!IsSoundOpen()) OpenSound();
   CloseSound();
 }
 
-// It writes into a pipe that nobody empties.
+// It waits for somebody at the other end of a pipe, and then writes into it although nobody empties it.
 TEST(SoundDevice, IsNotWaitedForWhenItHangs) {
   const TemporaryFolder folder;
   const std::string name = folder.path / "sound";
   ASSERT_EQ(mkfifo(name.c_str(), 0600), 0);
-  const int pipe = open(name.c_str(), O_RDWR | O_NONBLOCK);
   setenv("SDL_AUDIODRIVER", "disk", 1);
   setenv("SDL_DISKAUDIOFILE", name.c_str(), 1);
+  OpenSound();
+  EXPECT_FALSE(IsSoundOpen());
+  const int pipe = open(name.c_str(), O_RDWR | O_NONBLOCK);
+  while (!HasSoundAnswered()) SDL_Delay(10);
   OpenSound();
   const int openings = CountSoundOpenings();
   const auto isFull = [&] {

@@ -14,9 +14,10 @@ class Endings(unittest.TestCase):
         display = Display()
         with tempfile.TemporaryDirectory() as data:
             environment = {**os.environ, "DISPLAY": f":{display.number}", "SDL_VIDEODRIVER": "x11",
-                           "SDL_AUDIODRIVER": "dummy"}
-            game = subprocess.Popen([program, "--developer", "--no-introduction", "--data", data], env=environment, stdout=subprocess.PIPE,
-                                    stderr=subprocess.STDOUT, text=True, restore_signals=False)
+                           "SDL_AUDIODRIVER": "alsa", "ALSA_CONFIG_PATH": "/dev/null"}
+            # Libraries complain that there is no sound, on a stream that is closed.
+            start = ["sh", "-c", 'exec "$0" "$@" 2>&-', program, "--developer", "--no-introduction", "--data", data]
+            game = subprocess.Popen(start, env=environment, stdout=subprocess.PIPE, text=True, restore_signals=False)
             for line in game.stdout:
                 if "UserCanOperation" in line: break
             end(display, game)

@@ -1,5 +1,8 @@
 #include "engine/program/program.h"
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <atomic>
 #include <chrono>
@@ -49,6 +52,14 @@ void QuitOnSignals() {
   std::signal(SIGPIPE, SIG_IGN);  // whoever read the log may be gone before the game is saved
 }
 
+// A stream that was closed by whoever started the program would give its number to the next file that is opened, like
+// the connection to the display, and libraries would write their complaints into that.
+void FillClosedStreams() {
+  for (const int stream : {STDIN_FILENO, STDOUT_FILENO, STDERR_FILENO}) {
+    if (fcntl(stream, F_GETFD) == -1) open("/dev/null", O_RDWR);  // gets the lowest free number
+  }
+}
+
 // As the player's system names it: zh_CN.UTF-8.
 std::string FindSystemLanguage() {
   for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
@@ -70,7 +81,7 @@ void KeepSoundOpen() {
   static seconds pause(0);
   static steady_clock::time_point latestTry;
   const auto now = steady_clock::now();
-  if (IsSoundOpen() || now < latestTry + pause) return;
+  if (IsSoundOpen() || (now < latestTry + pause && !HasSoundAnswered())) return;
   latestTry = now;
   OpenSound();
   pause = IsSoundOpen() ? seconds(0) : std::clamp(pause * 2, SHORTEST_PAUSE, LONGEST_PAUSE);
@@ -141,6 +152,7 @@ void AbandonProgram(const std::string& reason) {
 }
 
 int RunProgram(const ProgramOptions& options, const std::string& title, const std::function<void()>& start) {
+  FillClosedStreams();
   PlayScript script;
   if (!options.playFile.empty()) {
     if (const std::string fault = script.Read(options.playFile); !fault.empty()) {

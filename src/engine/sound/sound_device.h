@@ -12,6 +12,7 @@ class AudioClip;
 void OpenSound();
 void CloseSound();
 bool IsSoundOpen();
+bool HasSoundAnswered();       // late, when the last opening had given it up already
 int CountSoundOpenings();      // until now
 void PauseSound(bool paused);  // all that sounds now
 bool IsMusicFading();          // the next music had better wait for its end
