@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <filesystem>
 #include <map>
 #include <nlohmann/json.hpp>
@@ -33,13 +34,29 @@ class Armatures : public testing::Test {
     const SkeletonFile file = ReadSkeleton(*ReadResource("armatures/" + name));
     for (const std::string& error : file.errors) faults.push_back(fmt::format("{}.txt:{}", name, error));
     std::set<std::string> animations;
-    for (const Animation& animation : file.skeleton.animations) animations.insert(animation.name);
+    for (const Animation& animation : file.skeleton.animations) {
+      animations.insert(animation.name);
+      if (!EndsAsItBegins(file.skeleton, animation))
+        faults.push_back(fmt::format("{}.txt: {} jumps after its first round", name, animation.name));
+    }
     for (const ArmatureEntry& entry : file.armatures) {
       if (!repertoire.emplace(entry.name, animations).second)
         faults.push_back("two armatures are called " + entry.name);
       const std::string drawings = entry.drawing + "," + entry.style;
       for (std::string_view drawing : Split(drawings, ',')) CheckDrawing(entry.name, std::string(drawing));
     }
+  }
+
+  // In windows, people go through the first of several rounds only, again and again.
+  static bool EndsAsItBegins(const Skeleton& skeleton, const Animation& animation) {
+    if (animation.rounds == 1) return true;
+    BoneState first[Skeleton::MOST_BONES], last[Skeleton::MOST_BONES];
+    skeleton.FilmOf(animation).Pose(0, first);
+    skeleton.FilmOf(animation).Pose(animation.duration, last);
+    for (std::size_t i = 0; i < skeleton.bones.size(); ++i) {
+      if (std::abs(first[i].turn - last[i].turn) > 0.05f) return false;
+    }
+    return true;
   }
 
   static void CheckDrawing(const std::string& armature, std::string drawing) {

@@ -19,7 +19,10 @@ namespace Tamber {
 
 void GuestLeaveLineUpMgr::Init() {
   if (waiter) PrepareWaiter(*waiter, WaiterTypeEnum::NORMAL_WAITER_LEAVE);
-  for (Waiter* vip : vipWaiters) PrepareWaiter(*vip, WaiterTypeEnum::BIG_STOMACH_KING_LEAVE);
+  for (Waiter* vip : vipWaiters) {
+    PrepareWaiter(*vip, WaiterTypeEnum::BIG_STOMACH_KING_LEAVE);
+    vip->FlipX(true);  // towards him whom they bow to
+  }
 }
 
 void GuestLeaveLineUpMgr::PrepareWaiter(Waiter& leaveWaiter, WaiterTypeEnum type) {

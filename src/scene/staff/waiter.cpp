@@ -17,6 +17,16 @@ namespace Tamber {
 
 const ComponentRegistration<Waiter> Waiter::registration;
 
+namespace {
+
+// Whoever has learned to hurry walks and serves quicker, but waits, bows and talks like everybody.
+float PaceOf(WaiterAniEnum ani, float speed) {
+  using enum WaiterAniEnum;
+  return ani == STAND || ani == BOW || ani == TALK || ani == PASSENGER_ONLY ? 1 : speed;
+}
+
+}  // namespace
+
 Waiter::Waiter() = default;
 Waiter::~Waiter() = default;
 
@@ -159,6 +169,7 @@ void Waiter::WalkTo(Vec2 target, PathPointList way, Action complete) {
 void Waiter::Play(WaiterAniEnum ani, int playTime, Action complete) {
   data.aniState = ani;
   ChangeAni(ani, playTime, std::move(complete));
+  if (aniCtrl) aniCtrl->timeScale = PaceOf(ani, aniSpeed);
 }
 
 std::string Waiter::GetAniName(AniFlow ani) const {
@@ -185,6 +196,7 @@ std::string Waiter::GetAniName(AniFlow ani) const {
 void Waiter::UpdateSpeed() {
   ChangeMoveSpeed(PersonSpeedMgr::INSTANCE->GetWaiterMoveSpeed(facade->GetSceneId()));
   UpdateAniSpeed(PersonSpeedMgr::INSTANCE->GetWaiterAniSpeed(moveSpeed));
+  if (aniCtrl) aniCtrl->timeScale = PaceOf(data.aniState, aniSpeed);
 }
 
 void Waiter::OnSpeedUpgrade() {
