@@ -1,5 +1,7 @@
 #include "effects/count_effect_window.h"
 
+#include <algorithm>
+
 #include "engine/time/tween_functions.h"
 #include "engine/ui/rect.h"
 #include "framework/color_util.h"
@@ -47,11 +49,19 @@ void CountEffectWindow::CountDown() {
 void CountEffectWindow::Show(const std::string& text) {
   static constexpr float FROM_SCALE = 1.7f, SECONDS = 0.3f;
   countDownText->SetText(text);
+  FitBang();
   tween::Kill(&countDownText->GetObject());
   countDownText->GetObject().SetLocalScale({FROM_SCALE, FROM_SCALE, 1});
   tween::Scale(&countDownText->GetObject(), 1, SECONDS)->SetEase(Ease::OUT_BACK);
   Comment();
   onCount.Invoke();
+}
+
+// The bang behind a word is larger than that behind a digit.
+void CountEffectWindow::FitBang() {
+  constexpr float AROUND = 290, WIDEST = 740, FLATTEST = 216, SHAPE = 0.43f;
+  const float width = std::min(countDownText->GetPreferredSize().x + AROUND, WIDEST);
+  countDownText->GetObject().GetRect()->SetSize({width, std::max(width * SHAPE, FLATTEST)});
 }
 
 // The radio shows the latest comments.

@@ -41,6 +41,7 @@ class CountEffectWindow : public WindowBase {
   void CountDown();
   void Hurry();
   void Show(const std::string& text);
+  void FitBang();
   void Comment();
 
   int countDown = 0;

@@ -1,6 +1,11 @@
 #include "windows/reward/reward_show_window.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/objects/template.h"
+#include "engine/ui/rect.h"
+#include "engine/ui/touch_system.h"
 #include "engine/ui/ui_tweens.h"
 #include "shell/audio/audio_mgr.h"
 #include "windows/reward/reward_title.h"
@@ -38,11 +43,22 @@ void RewardShowWindow::PlaceButtons() {
 }
 
 void RewardShowWindow::MakeItems() {
+  SizeTiles();
   for (const ItemConfig& reward : itemConfigList) {
     Object* tile = InstantiateLike(&rewardItemTemplate->GetObject(), &layout->GetObject());
     tile->SetActive(true);
     layout->Add(tile->Get<RewardItem>(), reward);
   }
+}
+
+// There is room for three rows of three. A single reward is shown large, and more than nine become smaller.
+void RewardShowWindow::SizeTiles() {
+  constexpr float LARGE = 1.5f, ROWS = 3;
+  const auto count = static_cast<float>(itemConfigList.size());
+  const float zoom = count == 1 ? LARGE : std::min(1.0f, ROWS / std::ceil(std::sqrt(count)));
+  Rect& room = *layout->GetObject().GetRect();
+  room.SetSize(room.GetSize() * (1 / zoom));
+  layout->GetObject().SetLocalScale(layout->GetObject().LocalScale() * zoom);
 }
 
 Routine RewardShowWindow::ShowOneAfterAnother() {
@@ -74,7 +90,10 @@ void RewardShowWindow::ShowEnd() {
   OnShown();
 }
 
+// A tap may have hurried the show, and the next one must not choose unread. Whoever watched it needn't wait.
 void RewardShowWindow::BringButtons() {
+  constexpr double REST = 0.8;
+  if (touchSystem.SecondsUntouched() < REST) WaitForReader();
   buttonList->SetActive(true);
   const Vec3 scale = buttonList->LocalScale();
   buttonList->SetLocalScale({0, 0, 1});

@@ -49,6 +49,7 @@ class RewardShowWindow : public WindowBase, public IHasCloseBtn {
  private:
   void OnClick();
   void MakeItems();
+  void SizeTiles();
   void PlaceButtons();
   Routine ShowOneAfterAnother();
   void ShowAll();

@@ -32,9 +32,11 @@ Routine GetVipAniWindow::Crown() {
 }
 
 float GetVipAniWindow::FlyToHead() {
-  constexpr float SECONDS_PER_UNIT = 0.1f, DROP = 0.2f, DROP_SECONDS = 0.1f, LANDED_SCALE = 0.35f;
+  constexpr float SECONDS_PER_UNIT = 0.1f, DROP = 0.2f, DROP_SECONDS = 0.1f, LANDED_SCALE = 0.35f,
+                  LIGHT_SECONDS = 0.6f;
   AudioMgr::instance->PlayEffect(AudioEffectEnum::GET_STAR, AudioMgr::DEFAULT_VOLUME);
   crownTrack->SetActive(true);
+  tween::Scale(aniCtrl, 0, LIGHT_SECONDS)->SetEase(Ease::IN_CUBIC);
   const Vec2 from = moveGroup->Position();
   const Vec2 aim = TopUserBar::instance ? TopUserBar::instance->GetHeadImagePos() : from;
   for (const Ref<Image>& head : {normalHeadImg, vipHeadImg}) head->GetObject().SetPosition(aim);

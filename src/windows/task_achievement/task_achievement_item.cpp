@@ -43,6 +43,7 @@ void TaskAchievementItem::SetButtonState() {
   receiveBtnImage->SetSprite(canReceive ? receiveBtnCanClickBgSprite : receiveBtnCanNotClickBgSprite);
   receiveBtnText->SetKeyWithParam(isReceived ? btnFinishTextKey : btnReceiveTextKey);
   reward->SetActive(!isReceived);
+  ready->SetActive(canReceive);
   taken->SetActive(isReceived);
 }
 
