@@ -44,11 +44,28 @@ void TestDriveGuestTalk::Say(const std::string& key) {
   chooseBg->SetActive(false);
   continueText->SetActive(true);
   GetObject().SetActive(true);
+  GetOut();
   guestImg->Play("dialogue", 0);
   guestText->SetKeyWithParam(key);
   Label* words = guestText->Get<Label>();
   words->SetAlpha(0);
   tween::Fade(words, 1, 1);
+}
+
+void TestDriveGuestTalk::GetOut() {
+  constexpr float SECONDS = 0.25f;
+  Object* guest = guestImg->GetObject().GetParent();
+  if (guest->IsSelfActive()) return;
+  guest->SetActive(true);
+  guest->SetLocalScale({0, 0, 1});
+  tween::Scale(guest, 1, SECONDS)->SetEase(Ease::OUT_BACK);
+}
+
+void TestDriveGuestTalk::Hide() {
+  constexpr float SECONDS = 0.15f;
+  GetObject().SetActive(false);
+  Object* guest = guestImg->GetObject().GetParent();
+  tween::Scale(guest, 0, SECONDS)->OnComplete([guest] { guest->SetActive(false); });
 }
 
 void TestDriveGuestTalk::Talk(const TestDriveConfig::DemandConfig& trueAnswer) {

@@ -21,7 +21,7 @@ class TestDriveGuestTalk : public Component {
   static constexpr bool NEEDS_RECT = true;
 
   Ref<LocalizationText> guestText;
-  Ref<Armature> guestImg;
+  Ref<Armature> guestImg;  // at the roadside, behind whoever drives by
   Ref<Object> chooseBg;
   Ref<LayoutGroup> choosePart;
   Ref<Object> continueText;
@@ -40,11 +40,12 @@ class TestDriveGuestTalk : public Component {
   void Init(TestDriveWindow* window, int guestId);
   void Talk(const TestDriveConfig::DemandConfig& trueAnswer);
   void ShowChooseResult(std::function<void()> action);  // his remark, and then the action
-  void Hide() { GetObject().SetActive(false); }
+  void Hide();                                          // he gets in again
   bool IsAnswerRight() const { return answerResult; }
 
  private:
   void Say(const std::string& key);
+  void GetOut();
   void TalkMaskClick() { InitChoosePart(); }
   void InitChoosePart();
   void ShowOffer(std::size_t index, const ItemConfig& offer);

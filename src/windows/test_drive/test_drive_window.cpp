@@ -2,6 +2,7 @@
 
 #include <array>
 #include <stdexcept>
+#include <utility>
 
 #include "data/lookup.h"
 #include "engine/drawing/sprite.h"
@@ -27,11 +28,19 @@ constexpr auto ENGINE_SOUND = AudioEffectEnum::TEST_DRIVE_RUN;
 namespace {
 
 // From back to front.
-std::array<Sprite*, 5> GetLandscape(int roadId) {
+std::array<Sprite*, 8> GetLandscape(int roadId) {
   const TextureMgr& pictures = *TextureMgr::instance;
-  return {pictures.GetTestDriveSkySprite(roadId), pictures.GetTestDriveCitySprite(roadId, 1),
-          pictures.GetTestDriveCitySprite(roadId, 2), pictures.GetShowTestDriveRoadSprite(roadId, 1),
-          pictures.GetShowTestDriveRoadSprite(roadId, 2)};
+  const auto find = [roadId](std::string_view what, std::string_view half) {
+    return FindSprite(fmt::format("texture/window/test_drive/{}_{}{}", what, roadId, half));
+  };
+  return {pictures.GetTestDriveSkySprite(roadId),
+          pictures.GetTestDriveCitySprite(roadId, 1),
+          pictures.GetTestDriveCitySprite(roadId, 2),
+          pictures.GetShowTestDriveRoadSprite(roadId, 1),
+          pictures.GetShowTestDriveRoadSprite(roadId, 2),
+          find("near", "_1"),
+          find("near", "_2"),
+          find("crossing", "")};
 }
 
 }  // namespace
@@ -152,8 +161,10 @@ void TestDriveWindow::ShowCar(int carId, int carStageLevel) {
 
 void TestDriveWindow::ShowRoad(int roadId) {
   const auto pictures = GetLandscape(roadId);
-  const std::array images{sky, bg1City, bg2City, bg1Road, bg2Road};
+  const std::array images{sky, bg1City, bg2City, bg1Road, bg2Road, bg1Near, bg2Near, crossing};
   for (std::size_t i = 0; i < images.size(); ++i) images[i]->SetSprite(pictures[i]);
+  crossing->SetNativeSize();
+  for (std::size_t i = 0; i < windList.size(); ++i) windList[i]->SetActive(std::cmp_equal(i + 1, roadId));
 }
 
 void TestDriveWindow::PrepareRoad(int roadId) {
@@ -163,7 +174,10 @@ void TestDriveWindow::PrepareRoad(int roadId) {
 }
 
 void TestDriveWindow::SetCanMove(bool move) {
+  constexpr float SECONDS = 0.5f;
   canMove = move;
+  if (paceChange) paceChange->Kill();
+  paceChange = tween::Number(this, pace, move ? 1 : 0, SECONDS, [this](float now) { pace = now; });
   move ? tailGasEffect->Play() : tailGasEffect->Stop();
   if (carDB->GetFigure()) carDB->Play(fmt::format("{}{}", move ? "shake" : "stop", nowCarAnimId), 0);
   AudioMgr::instance->StopExtractBgm(ENGINE_SOUND);
@@ -171,12 +185,21 @@ void TestDriveWindow::SetCanMove(bool move) {
 }
 
 void TestDriveWindow::OnFrame() {
-  if (canMove) BgMove(static_cast<float>(gameTime.delta));
+  if (pace > 0) BgMove(pace * static_cast<float>(gameTime.delta));
 }
 
 void TestDriveWindow::BgMove(float seconds) {
-  ScrollBackground(bg1Road->GetObject(), bg2Road->GetObject(), bgMoveSpeed * PIXELS_PER_UNIT * seconds);
-  ScrollBackground(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * PIXELS_PER_UNIT * seconds);
+  constexpr float SKY_SPEED = 0.25f, NEAR_SPEED = 17;
+  const float way = PIXELS_PER_UNIT * seconds;
+  Object& horizon = sky->GetObject();  // wide enough for a whole ride
+  horizon.SetLocalPosition(horizon.LocalPosition() - Vec3{SKY_SPEED * way, 0, 0});
+  ScrollBackground(bg1City->GetObject(), bg2City->GetObject(), bgCityMoveSpeed * way);
+  const float before = bg2Road->GetObject().LocalPosition().x;
+  ScrollBackground(bg1Road->GetObject(), bg2Road->GetObject(), bgMoveSpeed * way);
+  if (bg2Road->GetObject().LocalPosition().x > before) {
+    crossing->GetObject().SetActive(!crossing->GetObject().IsSelfActive());
+  }
+  ScrollBackground(bg1Near->GetObject(), bg2Near->GetObject(), NEAR_SPEED * way);
 }
 
 }  // namespace Tamber

@@ -5,6 +5,7 @@
 #include "effects/car_upgrade_showing_text.h"
 #include "engine/armature/armature.h"
 #include "engine/particles/particles.h"
+#include "engine/time/tween.h"
 #include "engine/ui/image.h"
 #include "framework/window_base.h"
 #include "scene/guest/guest.h"
@@ -22,16 +23,20 @@ class TestDriveWindow : public WindowBase {
   Ref<TestDriveGuestTalk> testDriveGuestTalk;
   Ref<Armature> carDB;
   Ref<Particles> tailGasEffect;
-  Ref<Image> sky;
+  Ref<Image> sky;               // with what lies at the horizon
   Ref<Image> bg1City, bg2City;  // far away
-  Ref<Image> bg1Road, bg2Road;  // near
+  Ref<Image> bg1Road, bg2Road;
+  Ref<Image> bg1Near, bg2Near;        // right before the camera
+  Ref<Image> crossing;                // over the road, every second time
+  std::vector<Ref<Object>> windList;  // what flies through the air, for each road
   std::vector<Ref<TestDriveLane>> lanes;
   Ref<TestDriveMapMgr> testDriveMapMgr;
   Ref<Image> gradeImg;  // a stamp, in the place where the guest's remarks are seen
   Ref<CarUpgradeShowingText> gradeText;
   Color goodColor, badColor;
   COMPONENT(TestDriveWindow, WindowBase, testDriveGuestTalk, carDB, tailGasEffect, sky, bg1City, bg2City,
-            bg1Road, bg2Road, lanes, testDriveMapMgr, gradeImg, gradeText, goodColor, badColor)
+            bg1Road, bg2Road, bg1Near, bg2Near, crossing, windList, lanes, testDriveMapMgr, gradeImg,
+            gradeText, goodColor, badColor)
 
   void Init(Guest& guest);
 
@@ -68,6 +73,8 @@ class TestDriveWindow : public WindowBase {
   std::vector<TestDriveConfig::DemandConfig> selectList;
   std::size_t selectIndex = 0;  // of the wish that is being heard
   bool canMove = false;
+  float pace = 0;  // 1 is full speed
+  TweenHandle paceChange;
   float bgMoveSpeed = 10, bgCityMoveSpeed = 6;  // units a second
   int nowCarAnimId = 1;
 };
