@@ -1,6 +1,7 @@
 #include <map>
 
 #include "data/tables/car_config_accessor.h"
+#include "engine/drawing/sprite.h"
 #include "engine/ui/image.h"
 #include "windows/handbook/handbook_item.h"
 #include "windows/window_test.h"
@@ -23,6 +24,7 @@ TEST(Handbook, HasEveryVersionOfEveryCarOnTheRightPage) {
       const std::string picture =
           fmt::format("texture/home/car/handbook_car/{}/handbook_car_{}_{}", car->sceneId, car->id, version);
       EXPECT_EQ(pictures[picture], 1) << picture;
+      EXPECT_TRUE(FindSprite(picture + "_planned")) << picture;
     }
   }
 }

@@ -23,6 +23,8 @@ TweenHandle MoveTo(Object* object, const Object* point) {
   return tween::Move(object, point->Position(), ExploreWalk::MOVE_SECONDS);
 }
 
+Sprite* SkyOver(int place) { return FindSprite("drawings/explore/sky_" + std::to_string(place)); }
+
 }  // namespace
 
 // ---- Places ----
@@ -66,7 +68,8 @@ void ExploreWalk::Init() {
   for (int number = 1; const Ref<ExplorePlace>& place : sceneList) place->Init(number++);
   for (int number = 1; const Ref<IndexPoint>& point : indexPointList) point->Init(number++);
   for (std::size_t far = 2; far < sceneList.size(); ++far) sceneList[far]->GetObject().SetActive(false);
-  sky->SetSprite(FindSprite("drawings/explore/sky_1"));
+  sky->SetSprite(SkyOver(1));
+  nextSky->SetSprite(SkyOver(2));
   nextSky->SetAlpha(0);
   boss->Play("stop");
 }
@@ -117,12 +120,13 @@ void ExploreWalk::MovePoint(int level) {
   if (Object* next = ObjectAt(indexPointList, level + 1)) MoveTo(next, indexNextPoint);
 }
 
+// Each sky is chosen one place ahead, so that it is painted by the time it is seen.
 void ExploreWalk::ChangeLight(int place) {
   if (std::cmp_greater(place, sceneList.size())) return;
-  nextSky->SetSprite(FindSprite("drawings/explore/sky_" + std::to_string(place)));
-  tween::Fade(nextSky, 1, MOVE_SECONDS)->OnComplete([this] {
+  tween::Fade(nextSky, 1, MOVE_SECONDS)->OnComplete([this, place] {
     sky->SetSprite(nextSky->GetSprite());
     nextSky->SetAlpha(0);
+    if (std::cmp_less(place, sceneList.size())) nextSky->SetSprite(SkyOver(place + 1));
   });
 }
 

@@ -25,21 +25,21 @@ void HandbookItem::ReallyTryShowLockOrUnlockImg() {
   const int carId = std::stoi(std::string(parts.at(first)));
   const int stageId = std::stoi(std::string(parts.at(first + 1)));
 
+  const bool isBuilt = CarSvr::INSTANCE->CheckCarVersionUnlock(carId, stageId);
+  if (!isBuilt) itemImg->sprite += "_planned";
+  itemImg->color = isBuilt ? normalColor : maskColor;
+  if (Object* floor = GetObject().GetParent()->Find("floor")) floor->SetActive(isBuilt);
   if (CheckIsRocket(carId)) {
-    itemImg->SetSprite(TextureMgr::instance->GetHandbookCarSprite(sceneId, carId, stageId));
     FitRocketHandBook(carId, stageId);
-  } else if (const Sprite* sprite = itemImg->GetSprite()) {
+  } else if (const Sprite* sprite = TextureMgr::instance->GetHandbookCarSprite(sceneId, carId, stageId)) {
     Rect& rect = *GetObject().GetRect();
     const Vec2 room = rect.GetSize(), size = sprite->GetSize();
     rect.SetSize(size * std::min(room.x / size.x, room.y / size.y));
   }
-  const bool isBuilt = CarSvr::INSTANCE->CheckCarVersionUnlock(carId, stageId);
-  itemImg->color = isBuilt ? normalColor : maskColor;
-  if (Object* floor = GetObject().GetParent()->Find("floor")) floor->SetActive(isBuilt);
-  if (caption) ShortenCaption();
 }
 
-void HandbookItem::ShortenCaption() {
+void HandbookItem::OnStart() {
+  if (!caption) return;
   constexpr std::string_view DOT = "·";
   const std::size_t dot = caption->text.find(DOT);
   if (dot != std::string::npos) caption->SetText(caption->text.substr(dot + DOT.size()));

@@ -5,10 +5,10 @@
 namespace Tamber {
 
 void HandbookSceneView::CheckShowOrHide(int sceneIdToShow) {
-  GetObject().SetActive(sceneIdToShow == sceneId);
-  if (sceneIdToShow != sceneId) return;
+  if (sceneIdToShow != sceneId) return GetObject().SetActive(false);
   if (handBookItemList.empty()) handBookItemList = GetObject().AllBelow<HandbookItem>(true);
   for (HandbookItem* item : handBookItemList) item->TryShowLockOrUnlockImg(sceneId);
+  GetObject().SetActive(true);
 }
 
 }  // namespace Tamber

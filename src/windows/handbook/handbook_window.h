@@ -9,8 +9,8 @@
 
 namespace Tamber {
 
-// All cars of all showrooms in all their versions, with those that are still missing as shadows. It opens at
-// the showroom that the player looks at.
+// All cars of all showrooms in all their versions, with sketches of those that are still missing. It opens at the
+// showroom that the player looks at.
 class HandbookWindow : public WindowBase, public IHasCloseBtn {
  public:
   std::vector<Ref<HandbookSceneBtn>> sceneBtnList;
