@@ -282,10 +282,7 @@ void Guest::CoinFluteState(bool state) {
 
 void Guest::UpdateSpeed() {
   ChangeMoveSpeed(PersonSpeedMgr::INSTANCE->GetGuestMoveSpeed(facade->GetSceneId()));
-  const bool isWaiting =
-      aniCtrl && GetState() != EAT_DISH && aniCtrl->LatestAnimation() == GetAniName(data->aniState);
   UpdateAniSpeed(PersonSpeedMgr::INSTANCE->GetGuestAniSpeed(moveSpeed));
-  if (isWaiting) aniCtrl->timeScale = 1;  // as in Pose
 }
 
 std::string Guest::GetAniName(AniFlow aniFlow) const {
@@ -296,7 +293,7 @@ std::string Guest::GetAniName(AniFlow aniFlow) const {
 void Guest::Pose(GuestAniEnum ani, int playTime, Action complete) {
   data->aniState = ani;
   ChangeAni(ani, playTime, std::move(complete));
-  if (playTime == LOOP && aniCtrl) aniCtrl->timeScale = 1;  // nobody waits quicker because he walks quicker
+  if (playTime == LOOP) TakeTime();
 }
 
 bool Guest::IsAngry() const {

@@ -113,6 +113,7 @@ void PersonBase::ChangeAni(AniFlow type, int playTime, Action action) {
   aniCompleteAction = std::move(action);
   aniCtrl->Play(name, playTime == LOOP ? 0 : playTime, fade);
   aniCtrl->timeScale = aniSpeed;
+  takesTime = false;
 }
 
 void PersonBase::OnAniComplete() {
@@ -123,7 +124,12 @@ void PersonBase::AniState(bool state) { SkeletonAnimUtil::BoneAniState(aniCtrl, 
 
 void PersonBase::UpdateAniSpeed(float speed) {
   aniSpeed = speed;
-  if (aniCtrl) aniCtrl->timeScale = speed;
+  if (aniCtrl && !takesTime) aniCtrl->timeScale = speed;
+}
+
+void PersonBase::TakeTime() {
+  takesTime = true;
+  if (aniCtrl) aniCtrl->timeScale = 1;
 }
 
 }  // namespace Tamber

@@ -79,6 +79,7 @@ class PersonBase : public Component {
  protected:
   void SetAniCtrl(Armature* armature);  // whoever changes it does so here
   void ChangeMoveSpeed(float speed);    // also for the way that is left of the present leg
+  void TakeTime();  // until the next animation: nobody waits quicker because he walks quicker
 
  private:
   void WalkOn(std::shared_ptr<const std::vector<Vec2>> way, std::size_t next, Action complete);
@@ -86,6 +87,7 @@ class PersonBase : public Component {
 
   TweenHandle moveTweener, hop;
   float legSpeed = 2;  // with which the present leg began
+  bool takesTime = false;
   Action aniCompleteAction;
   Ref<GuestWordBubbleItem> bubbleItem;
 };

@@ -19,10 +19,10 @@ const ComponentRegistration<Waiter> Waiter::registration;
 
 namespace {
 
-// Whoever has learned to hurry walks and serves quicker, but waits, bows and talks like everybody.
-float PaceOf(WaiterAniEnum ani, float speed) {
+// Whoever has learned to hurry walks and serves quicker, but does these like everybody.
+bool IsUnhurried(WaiterAniEnum ani) {
   using enum WaiterAniEnum;
-  return ani == STAND || ani == BOW || ani == TALK || ani == PASSENGER_ONLY ? 1 : speed;
+  return ani == STAND || ani == BOW || ani == TALK || ani == PASSENGER_ONLY;
 }
 
 }  // namespace
@@ -169,7 +169,7 @@ void Waiter::WalkTo(Vec2 target, PathPointList way, Action complete) {
 void Waiter::Play(WaiterAniEnum ani, int playTime, Action complete) {
   data.aniState = ani;
   ChangeAni(ani, playTime, std::move(complete));
-  if (aniCtrl) aniCtrl->timeScale = PaceOf(ani, aniSpeed);
+  if (IsUnhurried(ani)) TakeTime();
 }
 
 std::string Waiter::GetAniName(AniFlow ani) const {
@@ -196,7 +196,6 @@ std::string Waiter::GetAniName(AniFlow ani) const {
 void Waiter::UpdateSpeed() {
   ChangeMoveSpeed(PersonSpeedMgr::INSTANCE->GetWaiterMoveSpeed(facade->GetSceneId()));
   UpdateAniSpeed(PersonSpeedMgr::INSTANCE->GetWaiterAniSpeed(moveSpeed));
-  if (aniCtrl) aniCtrl->timeScale = PaceOf(data.aniState, aniSpeed);
 }
 
 void Waiter::OnSpeedUpgrade() {
