@@ -33,7 +33,7 @@ struct Player {
 //   X x o  loud, normal, soft      -  goes on      .  silence
 // and are repeated until their bars are full; spaces and | only help the eye. Melodies are written
 // "c5 eb5:4 f#5 .:2 | ...": a note and its length in steps, 2 when nothing is said. One that begins before
-// the bar line and is held beyond it goes on in the next bar as "-:4".
+// the bar line and is held beyond it goes on in the next bar as "-:4". A rest of four steps ends a phrase.
 class Song {
  public:
   Song(double tempo, int bars, double swing = 0.5, int swungSteps = 2);

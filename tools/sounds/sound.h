@@ -34,7 +34,7 @@ Sound Make(double seconds, SampleAt sampleAt) {
 
 // Shapes over time, all between 0 and 1.
 inline double Fall(double t, double seconds) { return std::exp(-t / seconds); }  // to a third in that time
-inline double Rise(double t, double seconds) { return t < seconds ? t / seconds : 1; }
+inline double Rise(double t, double seconds) { return t < seconds ? std::max(t / seconds, 0.0) : 1; }
 // Rises, stays until `length`, and falls off.
 inline double Held(double t, double rise, double length, double fall) {
   return Rise(t, rise) * (t < length ? 1 : Fall(t - length, fall));
