@@ -18,6 +18,7 @@
 #include "framework/click_mask.h"
 #include "home/drag_change_scene.h"
 #include "home/home_camera_mgr.h"
+#include "home/side_fade.h"
 #include "scene/store_scene_mgr.h"
 #include "services/store_scene_svr.h"
 #include "shell/audio/audio_mgr.h"
@@ -263,6 +264,36 @@ TEST_F(HomeCamera, AlwaysComesToRest) {
     const bool isGarage = camera->GetCurSceneType() == SceneTypeEnum::RACING_SCENE;
     Expect(isGarage ? 8.4f : 0, StoreSceneMgr::instance->GetCurSceneStayId());
   }
+}
+
+// Nobody buys on the way what he no longer sees.
+TEST_F(HomeCamera, BarsOfAnotherPlaceCanNeitherBeSeenNorTapped) {
+  auto* always = world.Make("menu")->Add<SideFade>();
+  auto* open = world.Make("cars")->Add<SideFade>();
+  auto* garage = world.Make("races")->Add<SideFade>();
+  open->staysDownstairs = garage->isInGarage = true;
+  const auto expect = [&](std::array<bool, 3> seen) {
+    const std::array bars{always, open, garage};
+    for (std::size_t i = 0; i < bars.size(); ++i) {
+      EXPECT_EQ(bars[i]->alpha, seen[i] ? 1 : 0) << i;
+      EXPECT_EQ(bars[i]->touchable, seen[i]) << i;
+    }
+  };
+  Run(0.5);
+  expect({true, true, false});
+  camera->HorGoToScene(SceneTypeEnum::RACING_SCENE, 0.4f);
+  Run(0.3);
+  EXPECT_FALSE(always->touchable);
+  Run(0.5);
+  expect({false, false, true});
+  for (const bool isOn : {false, true}) always->GetObject().SetActive(isOn);  // as on arrival
+  EXPECT_TRUE(always->touchable);
+  camera->GoToStoreScene(2, 0.4f);  // a locked one
+  Run(1);
+  expect({true, false, false});
+  camera->GoToStoreScene(1, 0.4f);
+  Run(1);
+  expect({true, true, false});
 }
 
 TEST_F(HomeCamera, ADragLetGoUnderALockSettlesWhenItOpens) {

@@ -22,6 +22,7 @@ class LeftMenuButton : public Component {
 
   void SetState(LeftMenuButtonStateEnum state);
   LeftMenuButtonStateEnum GetState() const { return buttonStateEnum; }
+  void SlideFrom(float x, float seconds);  // from that place in the world to its own
 
  private:
   LeftMenuButtonStateEnum buttonStateEnum = LeftMenuButtonStateEnum::NORMAL;  // as the template shows it

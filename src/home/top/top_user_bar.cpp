@@ -127,7 +127,13 @@ void TopUserBar::ShowExpRate() { expRateText->SetText(fmt::format("{:.1f}%", new
 
 void TopUserBar::ReachCurrentLevelMaxExp() {
   if (UserSvr::INSTANCE->ReachMaxUserLevel()) return;
-  levelUpBtn->GetObject().SetActive(true);
+  Object& button = levelUpBtn->GetObject();
+  if (!button.IsSelfActive()) {
+    constexpr float SECONDS = 0.2f;
+    button.SetLocalScale({1, 0.5f, 1});  // as high as the bar
+    tween::Scale(&button, 1, SECONDS)->SetEase(Ease::OUT_BACK);
+  }
+  button.SetActive(true);
   expBg->SetActive(false);
   PointAtFirstLevelUp(true);
 }
