@@ -13,6 +13,8 @@ void ClickMask::ClearEvent() {
   for (MulticastEvent<>* event : {&onClick, &onMouseDown, &onMouseUp}) event->RemoveAllListeners();
 }
 
+bool ClickMask::IsPressed() const { return isClicking && canClickAsButton && !input.isFollowed; }
+
 void ClickMask::SetLayerOrder(float order) {
   const Vec3 position = GetObject().Position();
   GetObject().SetPosition({position.x, position.y, order});

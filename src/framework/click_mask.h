@@ -24,6 +24,7 @@ class ClickMask : public TapArea, public SceneTouchHandler {
   }
   void RemoveClickEvent(const Tracked* owner) { onClick.RemoveListeners(owner); }
   void ClearEvent();
+  bool IsPressed() const;  // by a finger that may still click it
   // Of masks that lie above each other the one with the smallest order is hit.
   void SetLayerOrder(float order);
 

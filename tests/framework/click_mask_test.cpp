@@ -67,6 +67,17 @@ TEST_F(ClickMasks, AreClickedByAShortWayOfTheFinger) {
   EXPECT_EQ(passed, 4);
 }
 
+TEST_F(ClickMasks, ArePressedWhileTheFingerMayStillClickThem) {
+  input.Press(MIDDLE);
+  Frame();
+  EXPECT_TRUE(mask->IsPressed());
+  input.isFollowed = true;  // by a showroom
+  EXPECT_FALSE(mask->IsPressed());
+  input.Release(MIDDLE);
+  Frame();
+  EXPECT_FALSE(mask->IsPressed());
+}
+
 TEST_F(ClickMasks, LeaveThePressToTheUserInterfaceAbove) {
   Object* canvas = world.Make("canvas");
   canvas->Add<Canvas>();

@@ -1,6 +1,8 @@
+#include <algorithm>
 #include <functional>
 
 #include "effects/color_egg_item.h"
+#include "effects/home_ui_dark_mask.h"
 #include "framework/sorting_layer_enum.h"
 #include "game/home_screen_test.h"
 #include "home/home_camera_mgr.h"
@@ -91,6 +93,20 @@ TEST_F(CarModelsAtHome, SentAllAtOnceTheySolveClues) {
   EXPECT_TRUE(Tap("okBtn"));
   Run(0.5);
   EXPECT_EQ(ObjectMgr::instance->GetUsedCount<ColorEggItem>(), 1);
+}
+
+TEST_F(CarModelsAtHome, TheSummaryTakesOverTheDark) {
+  Open()->DispatchCarModel(CAT);
+  Run(1);
+  const Image& dark = *HomeUIDarkMask::instance->imgNoClick;
+  const float darkness = dark.color.a;
+  float least = darkness;
+  for (int frame = 0; frame < 150 && dark.IsActive(); ++frame) {
+    least = std::min(least, dark.color.a);
+    Run(1.0 / 30);
+  }
+  EXPECT_FALSE(dark.IsActive());
+  EXPECT_EQ(least, darkness);
 }
 
 TEST_F(CarModelsAtHome, AQuestionTakesOneAnswer) {

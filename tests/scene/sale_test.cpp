@@ -106,6 +106,7 @@ TEST_F(Sale, APressOnTheKitchenHalvesTheTimeOfABeginner) {
   };
   const double slow = build(false);
   EXPECT_NEAR(build(true), slow / 2, 0.3);
+  EXPECT_EQ(chef.aniCtrl->timeScale, 1) << "he rests as slowly as anybody";
   EXPECT_NEAR(build(false), slow, 0.3);
 }
 

@@ -31,8 +31,9 @@ class GuestWordBubbleItem : public Component {
 
   // The word is a language key, in which {0} stands for a car of the showroom.
   void Init(int sceneId, const std::string& theWord, bool angry, WordsPlace place = WordsPlace::OVER_HEAD);
-  void Remove();
+  void Remove();  // at once for everybody else; what is seen of it fades
   void OnFrame() override;
+  void OnDisable() override;
   void OnDestroy() override { std::erase(shown, this); }
 
  private:

@@ -15,9 +15,13 @@ class DarkStage : public Tracked {
   void Add(Object* thing) {
     if (isOn) light.On(thing);
   }
+  void LiftIn(float seconds);  // the dark goes softly, and has gone after that time
   void End();
 
  private:
+  void PutOut();  // at a touch
+
+  inline static Ref<DarkStage> goingOut;  // the latest one that was put out
   Spotlight light;
   bool isOn = true;
 };

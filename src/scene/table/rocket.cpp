@@ -132,6 +132,7 @@ void Rocket::ShowUpgradeAni(Action action) {
 void Rocket::PlayHighlighted(Armature& figure, const std::string& animation, Action complete) {
   spotlight = std::make_unique<DarkStage>();
   spotlight->Add(&figure.GetObject());
+  spotlight->LiftIn(figure.GetDuration(animation));
   SkeletonAnimUtil::PlayAnim(&figure, animation, 1, [this, complete = std::move(complete)] {
     spotlight = nullptr;
     complete();

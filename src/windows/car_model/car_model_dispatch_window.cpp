@@ -95,8 +95,8 @@ void CarModelDispatchWindow::ShowRow(const std::vector<std::shared_ptr<CarModelD
   const bool isAlone = models.size() == 1;
   const int width = isAlone ? STAGE_WIDTH : WIDTH;
   Rect& view = *list->GetObject().GetRect();
-  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((width + SPACE) * std::ssize(models))));
-  list->UpdatePadding({}, SPACE);
+  view.SetWidth(std::min(view.GetSize().x, static_cast<float>((width + SPACE) * std::ssize(models) + SPACE)));
+  list->UpdatePadding({.left = SPACE}, SPACE);
   for (const auto& model : models) {
     list->Add(model, width, HEIGHT, isAlone ? "CarModelDispatchSoloist" : "CarModelDispatchItem");
   }
