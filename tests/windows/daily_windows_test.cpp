@@ -1,10 +1,13 @@
+#include "app/events/feature_events.h"
 #include "data/tables/task_achievement_config.h"
+#include "kit/tabs.h"
 #include "services/return_reward_svr.h"
 #include "services/sign_in_svr.h"
 #include "services/task_achievement_svr.h"
 #include "services/user_svr.h"
 #include "windows/sign_in/sign_in_reward_item.h"
 #include "windows/task_achievement/task_achievement_item.h"
+#include "windows/task_achievement/task_achievement_views.h"
 #include "windows/window_test.h"
 
 namespace Tamber {
@@ -98,6 +101,25 @@ TEST_F(WindowTest, TasksThatCanBeTakenStandFirstAndArePaidOnce) {
     svr.AddProcess(other->category, other->conditionKey, other->totalProgress);
   }
   EXPECT_EQ(Titles().front(), "task_title_finish") << "also when all can be taken";
+}
+
+TEST_F(WindowTest, AScrolledListOfAchievementsGlidesBackToItsTopAsOne) {
+  const Object& window = Open("TaskAchievementWindow")->GetObject();
+  window.GetBelow<Tabs>()->Open(1);
+  game.Play(0.5);
+  RowList& list = *window.GetBelow<AchievementView>()->list;
+  const float top = list.content->Position().y;
+  list.SetNormalizedPosition({0, 0.5f});
+  const float way = list.content->Position().y - top;
+  EXPECT_GT(way, 1);
+  TaskAchievementHolder::ACHIEVEMENT_FINISH.Invoke(0);
+  for (const auto* row : list.GetObject().AllBelow<AchievementItem>()) {
+    EXPECT_NEAR(row->GetSeenHeight() - row->GetObject().Position().y, way, 0.001f) << row->title->key;
+  }
+  game.Play(0.5);
+  for (const auto* row : list.GetObject().AllBelow<AchievementItem>()) {
+    EXPECT_EQ(row->GetSeenHeight(), row->GetObject().Position().y);
+  }
 }
 
 }  // namespace

@@ -24,13 +24,7 @@ bool BankItem::ExplainLock(int sceneId, const std::string& tip) {
   return true;
 }
 
-// Light numbers need a dark rim on the card, and dark ones none.
 void BankItem::ShowRest(LocalizationText& text, int rest, int limit, bool canHave) {
-  constexpr float RIM = 4;
-  constexpr Color WHITE, PLUM{0.2f, 0.24f, 0.31f};
-  Label& label = *text.Get<Label>();
-  label.outline = canHave ? RIM : 0;
-  label.color = canHave ? WHITE : PLUM;
   const auto paint = [](const char* colour, int number) {
     return fmt::format("<color={}>{}</color>", colour, number);
   };

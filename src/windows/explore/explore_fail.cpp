@@ -18,9 +18,9 @@ void ExploreFail::OnStart() {
 }
 
 void ExploreFail::Appear() {
-  constexpr float FADE_SECONDS = 0.5f;
+  constexpr float DIM_SECONDS = 0.15f, FADE_SECONDS = 0.5f;
   reviveTimeText->SetText(fmt::format("(0/{})", ExploreConfigAccessor::INSTANCE->GetMaxReviveNum()));
-  Get<CanvasGroup>()->alpha = 1;
+  tween::Fade(Get<CanvasGroup>(), 1, DIM_SECONDS);
   float delay = 0;
   for (const Ref<CanvasGroup>& part : {title, bgLight, boss, textPart}) {
     part->alpha = 0;

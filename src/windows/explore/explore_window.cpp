@@ -49,6 +49,7 @@ void ExploreWindow::CountBombs() {
 
 // The clouds part, and the walk is announced.
 Routine ExploreWindow::ShowOpening() {
+  constexpr float FADE = 0.15f;
   startAnim->GetObject().SetActive(true);
   startAnim->Play("out", 1);
   co_await Seconds(startAnim->GetDuration("out"));
@@ -56,7 +57,10 @@ Routine ExploreWindow::ShowOpening() {
   blackMask->SetActive(true);
   showAnim->GetObject().SetActive(true);
   showAnim->Play("in", 1);
-  co_await Seconds(showAnim->GetDuration("in") + 0.3);
+  co_await Seconds(showAnim->GetDuration("in") + 0.3 - FADE);
+  // The rules take over its darkness.
+  if (!ExploreTutorialWindow::needExploreTutorial) tween::Fade(blackMask->Get<CanvasGroup>(), 0, FADE);
+  co_await Seconds(FADE);
   showAnim->GetObject().SetActive(false);
   blackMask->SetActive(false);
   if (ExploreTutorialWindow::needExploreTutorial) ShowExploreTutorialWindow();

@@ -161,13 +161,14 @@ void RacingGameEventWindow::TryShowGrade(RacingGradeEnum grade) {
   gradeText->SetKeyWithParam(look.text);
   PlaySound(look.sound);
 
-  constexpr float SECONDS = 0.5f, SMALL = 0.3f;  // there is something to see at once
-  hintText->GetObject().SetActive(false);        // the stamp takes its place
+  constexpr float IN_SECONDS = 0.5f, STAY_SECONDS = 0.35f, OUT_SECONDS = 0.15f;
+  constexpr float SMALL = 0.3f;            // there is something to see at once
+  hintText->GetObject().SetActive(false);  // the stamp takes its place
   Object* stamp = &gradeImg->GetObject();
   stamp->SetActive(true);
   stamp->SetLocalScale({SMALL, SMALL, 1});
-  tween::Scale(stamp, 1, SECONDS)->SetEase(Ease::OUT_ELASTIC);
-  CallLater(SECONDS * 2, [stamp = Ref(stamp)] { stamp->SetActive(false); });
+  tween::Scale(stamp, 1, IN_SECONDS)->SetEase(Ease::OUT_ELASTIC);
+  tween::Scale(stamp, 0, OUT_SECONDS)->SetDelay(IN_SECONDS + STAY_SECONDS);
 }
 
 // A good hit lights the picture, and a bad one shakes it.

@@ -38,6 +38,11 @@ class TaskAchievementItem : public Component {
             rewardNumberText)
   METHODS(TaskAchievementItem, ReceiveReward)
 
+  int GetId() const { return data->id; }
+  float GetSeenHeight() const { return GetObject().Position().y + wayLeft; }
+  void GlideFrom(float height);  // to its place, which takes taps at once
+  void OnDraw(Brush& brush) override;
+
  protected:
   using DataPtr = std::shared_ptr<TaskAchievementData>;
 
@@ -51,6 +56,8 @@ class TaskAchievementItem : public Component {
  private:
   void RefreshProgress();
   void SetButtonState();
+
+  float wayLeft = 0;  // while it glides: how far above its place it is seen
 };
 
 // A task of today.

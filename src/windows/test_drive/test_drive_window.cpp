@@ -8,6 +8,7 @@
 #include "engine/drawing/sprite.h"
 #include "engine/time/game_time.h"
 #include "engine/time/tween_functions.h"
+#include "engine/ui/ui_tweens.h"
 #include "framework/localization_mgr.h"
 #include "framework/random_util.h"
 #include "framework/skeleton_anim_util.h"
@@ -95,7 +96,7 @@ void TestDriveWindow::ChangeByChoose(const ItemConfig& choose, int carStageLevel
     case CAR:
       return ShowCar(choose.id, carStageLevel);
     case TEST_DRIVE_ROAD:
-      return ShowRoad(choose.id);
+      return ChangeRoad(choose.id);
     case CAR_MODEL:
     case TEST_DRIVE_PROP:
       return;
@@ -165,6 +166,15 @@ void TestDriveWindow::ShowRoad(int roadId) {
   for (std::size_t i = 0; i < images.size(); ++i) images[i]->SetSprite(pictures[i]);
   crossing->SetNativeSize();
   for (std::size_t i = 0; i < windList.size(); ++i) windList[i]->SetActive(std::cmp_equal(i + 1, roadId));
+}
+
+// One place vanishes in a haze, and another comes out of it.
+void TestDriveWindow::ChangeRoad(int roadId) {
+  constexpr float IN_SECONDS = 0.12f, OUT_SECONDS = 0.3f;
+  tween::Fade(haze, 1, IN_SECONDS)->OnComplete([this, roadId] {
+    ShowRoad(roadId);
+    tween::Fade(haze, 0, OUT_SECONDS);
+  });
 }
 
 void TestDriveWindow::PrepareRoad(int roadId) {

@@ -31,11 +31,12 @@ class TestDriveWindow : public WindowBase {
   std::vector<Ref<Object>> windList;  // what flies through the air, for each road
   std::vector<Ref<TestDriveLane>> lanes;
   Ref<TestDriveMapMgr> testDriveMapMgr;
+  Ref<Image> haze;      // in which the landscape changes
   Ref<Image> gradeImg;  // a stamp, in the place where the guest's remarks are seen
   Ref<CarUpgradeShowingText> gradeText;
   Color goodColor, badColor;
   COMPONENT(TestDriveWindow, WindowBase, testDriveGuestTalk, carDB, tailGasEffect, sky, bg1City, bg2City,
-            bg1Road, bg2Road, bg1Near, bg2Near, crossing, windList, lanes, testDriveMapMgr, gradeImg,
+            bg1Road, bg2Road, bg1Near, bg2Near, crossing, windList, lanes, testDriveMapMgr, haze, gradeImg,
             gradeText, goodColor, badColor)
 
   void Init(Guest& guest);
@@ -66,6 +67,7 @@ class TestDriveWindow : public WindowBase {
   void ShowStartingCar();
   void ShowCar(int carId, int carStageLevel);
   void ShowRoad(int roadId);
+  void ChangeRoad(int roadId);
   void BgMove(float seconds);
   void ShowGrade();
 
