@@ -62,6 +62,7 @@ class LivingGame {
     std::string folder = std::filesystem::temp_directory_path() / "showroom-XXXXXX";
     application.dataFolder = mkdtemp(folder.data());
     EnableLog(false);
+    dice.Seed(1);  // the same guests in every run
     screen.SetSize(static_cast<int>(width), static_cast<int>(height));
     world_.emplace();
     for (int start = 0; start < 2; ++start) {  // what is owned furnishes the next one
